@@ -1,0 +1,59 @@
+# What run, test, bench/run and CI share: installing packages, building, and the sanitizers' settings.
+# Sourced; leaves the shell in the repository root.
+
+cd "$(dirname "${BASH_SOURCE[0]}")/.." || exit 1
+JOBS=${JOBS:-$(nproc)}
+
+packages=(
+    clang-19 lld-19 libclang-rt-19-dev llvm-19 cmake ninja-build ccache
+    libsdl2-dev libsdl2-ttf-dev libsdl2-image-dev libopenal-dev libbox2d-dev libsqlite3-dev
+    nlohmann-json3-dev libfmt-dev libgtest-dev libgmock-dev libbenchmark-dev
+    fonts-dejavu-core
+)
+
+missingPackages() {
+    dpkg-query -W -f='${db:Status-Status} ${Package}\n' "${packages[@]}" 2>/dev/null | sed -n 's/^installed //p' |
+        sort - <(printf '%s\n' "${packages[@]}") | uniq -u
+}
+
+installPackages() {
+    local missing root=()
+    [ -n "$(missingPackages)" ] || return 0
+    [ "$(id -u)" = 0 ] || root=(sudo)
+    (
+        # Working copies side by side may get here at the same time: the first installs, the others wait for it.
+        flock 8
+        missing=$(missingPackages)
+        [ -n "$missing" ] || exit 0
+        echo "Installing Debian packages:" $missing >&2
+        "${root[@]}" apt-get update -qq >&2 &&
+            "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends \
+                -o DPkg::Lock::Timeout=600 $missing </dev/null >/dev/null
+    ) 8</var/lib/dpkg || { echo "Installing packages failed." >&2; exit 1; }
+}
+
+# build test|release TARGET...: prints progress on a terminal, else only what went wrong.
+build() {
+    local folder=build/$1 sanitized=OFF log
+    shift
+    [ "$folder" = build/release ] || sanitized=ON
+    installPackages
+    mkdir -p "$folder"
+    if [ ! -f "$folder/build.ninja" ]; then
+        log=$(cmake -S . -B "$folder" -G Ninja -DSANITIZED=$sanitized 2>&1) || { echo "$log" >&2; exit 1; }
+    fi
+    if [ -t 2 ]; then
+        flock "$folder" ninja -C "$folder" -j "$JOBS" "$@" >&2
+    else
+        log=$(flock "$folder" ninja --quiet -C "$folder" -j "$JOBS" "$@" 2>&1) || { echo "$log" >&2; false; }
+    fi || { echo "The build failed." >&2; exit 1; }
+}
+
+# Settings for programs of the test build. They open no window and make no sound.
+useSanitizers() {
+    export ASAN_OPTIONS=check_initialization_order=1:detect_leaks=1
+    export UBSAN_OPTIONS=print_stacktrace=1
+    export LSAN_OPTIONS=suppressions=$PWD/tools/leaks.txt:print_suppressions=0
+    export ASAN_SYMBOLIZER_PATH=/usr/bin/llvm-symbolizer-19
+    export SDL_VIDEODRIVER=dummy SDL_AUDIODRIVER=dummy ALSOFT_DRIVERS=null
+}
