@@ -1,0 +1,70 @@
+#include "engine/data/Json.h"
+
+#include <cmath>
+#include <nlohmann/json.hpp>
+
+namespace engine {
+
+namespace {
+
+using nlohmann::json;
+
+constexpr const char* timeKey = "$time";
+
+Value FromNode(const json& node) {
+    switch (node.type()) {
+        case json::value_t::boolean: return node.get<bool>();
+        case json::value_t::number_integer:
+        case json::value_t::number_unsigned: return node.get<std::int64_t>();
+        case json::value_t::number_float: return node.get<double>();
+        case json::value_t::string: return node.get<std::string>();
+        case json::value_t::array: {
+            Value::List list;
+            list.reserve(node.size());
+            for (const json& entry : node) list.push_back(FromNode(entry));
+            return list;
+        }
+        case json::value_t::object: {
+            if (node.size() == 1 && node.contains(timeKey)) return DateTime{node[timeKey].get<std::int64_t>()};
+            Value::Map map;
+            for (const auto& [key, entry] : node.items()) map.emplace(key, FromNode(entry));
+            return map;
+        }
+        default: return {};
+    }
+}
+
+json ToNode(const Value& value) {
+    if (const bool* flag = value.As<bool>()) return *flag;
+    if (const std::int64_t* number = value.As<std::int64_t>()) return *number;
+    if (const double* number = value.As<double>()) return *number;
+    if (const std::string* text = value.As<std::string>()) return *text;
+    if (const DateTime* time = value.As<DateTime>()) return json{{timeKey, time->microseconds}};
+    if (const Value::List* list = value.As<Value::List>()) {
+        json node = json::array();
+        for (const Value& entry : *list) node.push_back(ToNode(entry));
+        return node;
+    }
+    if (const Value::Map* map = value.As<Value::Map>()) {
+        json node = json::object();
+        for (const auto& [key, entry] : *map) node[key] = ToNode(entry);
+        return node;
+    }
+    return nullptr;
+}
+
+}  // namespace
+
+Value FromJson(std::string_view text) {
+    try {
+        return FromNode(json::parse(text.begin(), text.end(), nullptr, true, true));
+    } catch (const json::exception& error) {
+        throw JsonError(error.what());
+    }
+}
+
+std::string ToJson(const Value& value, bool indented) {
+    return ToNode(value).dump(indented ? 2 : -1, ' ', false, json::error_handler_t::replace);
+}
+
+}  // namespace engine

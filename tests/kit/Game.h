@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/core/Log.h"
+#include "engine/core/Random.h"
+#include "engine/core/Runtime.h"
+#include "engine/core/Time.h"
+
+#include <gtest/gtest.h>
+
+// A running game of the test's own, with frames of 0.02 s and a seeded generator. An error in the log fails the test
+// unless it was expected: Log::ExpectError("part of the text").
+class Game : public testing::Test {
+protected:
+    engine::Runtime runtime;
+
+    Game() {
+        engine::Log::Clear();
+        engine::Random::Seed(1);
+        engine::Time::SetFrameLength(engine::Time::fixedStep);
+    }
+    ~Game() override {
+        for (const std::string& surprise : engine::Log::Surprises()) ADD_FAILURE() << "logged: " << surprise;
+    }
+
+    void Frames(int count = 1) {
+        for (int i = 0; i < count; ++i) runtime.Frame(engine::Time::fixedStep);
+    }
+    void Play(float seconds) { Frames(static_cast<int>(seconds / engine::Time::fixedStep + 0.5f)); }
+};
