@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/SceneObject.h"
 
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -15,6 +16,8 @@ public:
 
     const std::string name;
     const std::vector<SceneObject*>& Roots() const { return roots; }
+    // Lives until the scene ends.
+    void Own(std::unique_ptr<Object> object) { others.push_back(std::move(object)); }
 
 private:
     friend class Runtime;
@@ -23,6 +26,7 @@ private:
     bool isRunning = false;  // before, its objects are made but none wakes
     std::vector<SceneObject*> roots;
     std::vector<SceneObject*> owned;  // all ever made here, also the removed ones
+    std::vector<std::unique_ptr<Object>> others;
 };
 
 // Knows the scenes that can be loaded.
