@@ -1,0 +1,58 @@
+#pragma once
+#include "engine/content/Record.h"
+#include "engine/core/SceneObject.h"
+#include "engine/data/Value.h"
+
+#include <functional>
+#include <string>
+#include <vector>
+
+namespace engine {
+
+// All authored data: the records, templates and scenes below one folder (docs/architecture.md shows the files).
+class Content {
+public:
+    // Makes every record and template first and links them second, since they refer to each other in circles.
+    // What was wrong is in `Problems`, each line with file and path.
+    static void Load(const std::string& folder);
+    static void Clear();
+    static const std::vector<std::string>& Problems();
+    // Loads nothing new: reads all scenes too, and runs the checks of every part of the program.
+    static std::vector<std::string> Check();
+
+    // A record by name; absent when there is none of that class.
+    template <class T>
+    static Ref<T> Find(const std::string& name) {
+        return static_cast<T*>(FindRecord(name, DescriptionOf<T>()));
+    }
+    // All records of a class, ordered by name.
+    template <class T>
+    static std::vector<Ref<T>> All() {
+        std::vector<Ref<T>> all;
+        for (Record* record : AllRecords(DescriptionOf<T>())) all.push_back(static_cast<T*>(record));
+        return all;
+    }
+    // To be copied with MakeCopy; its components can be read as they are.
+    static Ref<SceneObject> Template(const std::string& name);
+    static std::vector<std::string> TemplateNames();
+    static std::vector<std::string> SceneNames();
+    // content/settings.json: layers, tags and whatever parts of the program read from it.
+    static const Value& Settings();
+
+    // Gives the running game the scenes below content/scenes/.
+    static void ServeScenes();
+
+    // Called for templates with "complete": true; the interface sets it.
+    static std::function<void(SceneObject&)> complete;
+
+private:
+    static Record* FindRecord(const std::string& name, const Type& type);
+    static std::vector<Record*> AllRecords(const Type& type);
+};
+
+// A check of authored data, made as a static object in the .cpp it belongs to. It adds a line for each mistake.
+struct ContentCheck {
+    explicit ContentCheck(std::function<void(std::vector<std::string>& problems)> check);
+};
+
+}  // namespace engine
