@@ -122,6 +122,7 @@ void Runtime::Update(Component& component) {
     const bool on = objectIsActive() && component.enabled;
     if (on == component.active) return;
     component.active = on;
+    component.OnActivity(on);
     if (!on) {
         callbacks.Switch(component, false);
         Call(component, &Component::OnDisable, "OnDisable");

@@ -1,0 +1,40 @@
+#include "engine/render/Drawable.h"
+
+#include "engine/core/Log.h"
+#include "engine/data/Fields.h"
+#include "engine/render/Renderer.h"
+
+#include <algorithm>
+#include <set>
+
+namespace engine {
+
+FIELDS(Drawable, sortingLayer, sortingOrder, sortByY)
+
+void Drawable::OnActivity(bool active) {
+    if (active) Renderer::Current().Add(*this);
+    else Renderer::Current().Remove(*this);
+}
+
+namespace {
+std::vector<std::string>& TheNames() {
+    static std::vector<std::string> names{"Default"};
+    return names;
+}
+}  // namespace
+
+void SortingLayers::SetNames(std::vector<std::string> names) { TheNames() = std::move(names); }
+const std::vector<std::string>& SortingLayers::Names() { return TheNames(); }
+
+int SortingLayers::Find(std::string_view name) {
+    const auto& names = TheNames();
+    if (name.empty()) return 0;
+    const auto found = std::find(names.begin(), names.end(), name);
+    if (found == names.end()) {
+        static std::set<std::string, std::less<>> reported;
+        if (reported.emplace(name).second) Log::Error("there is no sorting layer \"" + std::string(name) + '"');
+    }
+    return static_cast<int>(found - names.begin());
+}
+
+}  // namespace engine

@@ -1,0 +1,46 @@
+#pragma once
+#include "engine/core/Component.h"
+#include "engine/core/Vector.h"
+
+#include <string>
+
+namespace engine {
+
+class Painter;
+
+// Something that cameras draw. The order is: sorting layer, sorting order, height in the world where `sortByY` asks for
+// it (lower ones are in front), creation.
+class Drawable : public Component {
+public:
+    std::string sortingLayer;  // one of SortingLayers' names; empty is the first
+    int sortingOrder = 0;
+    bool sortByY = false;
+
+    // Called for each camera that sees it. The painter starts out in world units.
+    virtual void Draw(Painter& painter) = 0;
+    // In the world. Where no camera looks, nothing is drawn.
+    virtual Rect Bounds() const = 0;
+
+    // Whether a camera saw it in the latest frame.
+    bool IsSeen() const { return seen; }
+
+    DESCRIBED
+
+protected:
+    void OnActivity(bool active) override;
+
+private:
+    friend class Renderer;
+    bool seen = false;
+    int place = -1;  // in the renderer's list
+};
+
+// The authored names of the sorting layers, from back to front.
+class SortingLayers {
+public:
+    static void SetNames(std::vector<std::string> names);
+    static const std::vector<std::string>& Names();
+    static int Find(std::string_view name);  // 0 for an empty name; unknown ones are logged once and drawn in front
+};
+
+}  // namespace engine
