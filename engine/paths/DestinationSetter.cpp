@@ -1,0 +1,19 @@
+#include "engine/paths/DestinationSetter.h"
+
+#include "engine/data/Fields.h"
+#include "engine/paths/PathAgent.h"
+
+namespace engine {
+
+FIELDS(DestinationSetter)
+
+Ref<SceneObject> DestinationSetter::Target() const {
+    const Ref<PathAgent> agent = Get<PathAgent>();
+    return agent ? agent->Target() : nullptr;
+}
+
+void DestinationSetter::SetTarget(Ref<SceneObject> target) {
+    if (const Ref<PathAgent> agent = Get<PathAgent>()) agent->SetTarget(target);
+}
+
+}  // namespace engine

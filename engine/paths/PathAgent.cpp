@@ -1,0 +1,132 @@
+#include "engine/paths/PathAgent.h"
+
+#include "engine/core/Time.h"
+#include "engine/data/Fields.h"
+#include "engine/paths/PathGraph.h"
+#include "engine/paths/PathRequester.h"
+#include "engine/paths/Paths.h"
+
+namespace engine {
+
+FIELDS(PathAgent, maxSpeed, mayMove, isStopped, plansAnew)
+
+namespace {
+
+constexpr float arrival = 0.05f;
+constexpr double planInterval = 0.5;
+
+}  // namespace
+
+void PathAgent::OnEnable() { Paths::Current().Add(*this); }
+void PathAgent::OnDisable() { Paths::Current().Remove(*this); }
+
+// ---- orders
+
+void PathAgent::SetTarget(Ref<SceneObject> newTarget) {
+    target = newTarget;
+    followsTarget = mustPlan = static_cast<bool>(target);
+    if (target) reachedEnd = false;  // meanwhile it goes on along its old path
+    else DropPath();
+}
+
+void PathAgent::SetPath(const Path& path) {
+    target = nullptr;
+    followsTarget = mustPlan = reachedEnd = false;
+    corners = path.points;
+    next = 0;
+    position = object->Position();
+    SkipCorners();
+    Turn();
+}
+
+void PathAgent::Teleport(Vector2 to) {
+    object->SetPosition({to, object->Position().z});
+    DropPath();
+    mustPlan = followsTarget;
+}
+
+void PathAgent::DropPath() {
+    corners.clear();
+    direction = {};
+}
+
+// ---- the frame
+
+void PathAgent::Step() {
+    if (followsTarget && !target) SetTarget(nullptr);
+    const Vector2 now = object->Position();
+    const bool wasMoved = Distance(now, position) > 0.01f;
+    position = now;
+    if (IsPlanDue()) Plan();
+    else if (wasMoved) SkipCorners();
+    if (corners.empty()) return;
+    if (mayMove && !isStopped) Walk(maxSpeed * Time::Frame());
+    if (followsTarget && plansAnew) FollowTarget();
+    Turn();
+}
+
+bool PathAgent::IsPlanDue() const {
+    if (!followsTarget || mustPlan) return mustPlan;
+    if (!plansAnew || isStopped || !PathGraph::SharedInstance) return false;
+    const bool groundChanged = groundVersion != PathGraph::SharedInstance->GroundVersion(OpenTags());
+    if (groundChanged && !corners.empty() && !IsClear(position, corners[next])) return true;
+    return Time::GameClock() - plannedAt >= planInterval && (groundChanged || Vector2(target->Position()) != goal);
+}
+
+void PathAgent::Plan() {
+    mustPlan = false;
+    plannedAt = Time::GameClock();
+    goal = target->Position();
+    DropPath();
+    if (!PathGraph::SharedInstance) return;
+    const unsigned tags = OpenTags();
+    groundVersion = PathGraph::SharedInstance->GroundVersion(tags);
+    corners = PathGraph::SharedInstance->FindPath(position, goal, tags).points;
+    next = corners.empty() ? 0 : 1;
+}
+
+// Goes on to the furthest corner in sight, wherever it has got to.
+void PathAgent::SkipCorners() {
+    while (next + 1 < corners.size() && IsClear(position, corners[next + 1])) ++next;
+    if (followsTarget && !corners.empty() && !IsClear(position, corners[next])) mustPlan = true;
+}
+
+void PathAgent::Walk(float distance) {
+    float left = Distance(position, corners[next]);
+    while (left <= distance && !IsOnLastLeg()) {
+        distance -= left;
+        position = corners[next++];
+        left = Distance(position, corners[next]);
+    }
+    if (left <= arrival && IsOnLastLeg()) return;
+    position = MoveTowards(position, corners[next], distance);
+    object->SetPosition({position, object->Position().z});
+}
+
+// With the target in sight the end of the path moves with it. An agent that arrived where its target no longer is plans
+// anew at once; for one that can't be reached that waits for its turn.
+void PathAgent::FollowTarget() {
+    const Vector2 now = target->Position();
+    if (now == goal || !IsOnLastLeg()) return;
+    if (IsClear(position, now)) corners[next] = goal = now;
+    else if (Distance(position, corners[next]) <= arrival && Distance(corners[next], goal) < 1) Plan();
+}
+
+void PathAgent::Turn() {
+    direction = {};
+    while (next + 1 < corners.size() && Distance(position, corners[next]) < 1e-4f) ++next;
+    if (corners.empty()) return;
+    reachedEnd = IsOnLastLeg() && Distance(position, corners[next]) <= arrival;
+    if (!reachedEnd) direction = (corners[next] - position).Normalized();
+}
+
+bool PathAgent::IsClear(Vector2 from, Vector2 to) const {
+    return PathGraph::SharedInstance && PathGraph::SharedInstance->IsClear(from, to, OpenTags());
+}
+
+unsigned PathAgent::OpenTags() const {
+    const Ref<PathRequester> requester = Get<PathRequester>();
+    return requester ? requester->OpenTags() : allTags;
+}
+
+}  // namespace engine

@@ -1,0 +1,198 @@
+#include "engine/core/SceneObject.h"
+#include "engine/paths/DestinationSetter.h"
+#include "engine/paths/PathAgent.h"
+#include "engine/paths/PathGraph.h"
+#include "engine/paths/PathRequester.h"
+#include "tests/kit/Game.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr int water = 5;
+
+// A field of 20 x 20 with nodes of 0.5. The units here don't swim.
+class PathTest : public Game {
+protected:
+    Ref<PathGraph> graph = MakeGraph();
+
+    static Ref<PathGraph> MakeGraph() {
+        Ref<SceneObject> object = SceneObject::Make("graph");
+        object->SetActive(false);
+        Ref<PathGraph> graph = object->Add<PathGraph>();
+        graph->area = {0, 0, 20, 20};
+        object->SetActive(true);
+        return graph;
+    }
+    static Ref<PathAgent> MakeUnit(Vector2 position) {
+        Ref<SceneObject> unit = SceneObject::Make("unit");
+        unit->SetPosition(position);
+        unit->Add<PathRequester>()->closedTags = {water};
+        unit->Add<DestinationSetter>();
+        Ref<PathAgent> agent = unit->Add<PathAgent>();
+        agent->maxSpeed = 2;
+        return agent;
+    }
+    static Ref<SceneObject> MakePlace(Vector2 position) {
+        Ref<SceneObject> place = SceneObject::Make("place");
+        place->SetPosition(position);
+        return place;
+    }
+};
+
+TEST_F(PathTest, AnswersComeBeforeTheNextFrameAndOnlyToTheLiving) {
+    Ref<PathAgent> unit = MakeUnit({2, 2});
+    const Ref<PathRequester> requester = unit->Get<PathRequester>();
+    std::vector<Path> answers;
+    const auto ask = [&](Vector2 from, Vector2 to) { requester->Request(from, to, [&](const Path& path) { answers.push_back(path); }); };
+
+    ask({2, 2}, {8, 10});
+    EXPECT_TRUE(answers.empty());
+    Frames();
+    ASSERT_EQ(answers.size(), 1u);
+    EXPECT_EQ(answers[0].points, (std::vector<Vector2>{{2, 2}, {8, 10}}));
+    EXPECT_FLOAT_EQ(answers[0].length, 10);
+
+    // Round the end of a river, without a staircase.
+    graph->SetTag({9, 0, 1, 15}, water);
+    ask({5, 5}, {15, 5});
+    Frames();
+    EXPECT_EQ(answers[1].points.size(), 4u);
+    EXPECT_LT(answers[1].length, 24);
+    EXPECT_FALSE(answers[1].failed);
+
+    // To the bank nearest to what can't be reached.
+    graph->SetTag({9, 0, 1, 20}, water);
+    ask({5, 5}, {15, 5.3f});
+    Frames();
+    EXPECT_EQ(answers[2].points.back(), (Vector2{8.75f, 5.25f}));
+
+    ask({5, 5}, {6, 6});
+    Destroy(Ref<SceneObject>(unit->object));
+    Frames();
+    EXPECT_EQ(answers.size(), 3u);
+}
+
+TEST_F(PathTest, WithoutAnyGroundARequestFails) {
+    Ref<PathAgent> unit = MakeUnit({2, 2});
+    graph->SetTag({0, 0, 20, 20}, water);
+    std::string text;
+    const auto ask = [&] { unit->Get<PathRequester>()->Request({2, 2}, {4, 4}, [&](const Path& path) { text = path.failed ? path.errorText : "a path"; }); };
+    ask();
+    Frames();
+    EXPECT_EQ(text, "nothing is walkable here");
+    Destroy(Ref<SceneObject>(graph->object));
+    ask();
+    Frames();
+    EXPECT_EQ(text, "the scene has no path graph");
+}
+
+TEST_F(PathTest, AnAgentWalksAtFullSpeedAndStopsAtItsGoal) {
+    Ref<PathAgent> unit = MakeUnit({2, 2});
+    unit->Get<DestinationSetter>()->SetTarget(MakePlace({8, 2}));
+    for (int frame = 0; frame < 145; ++frame) {
+        Frames();
+        ASSERT_EQ(unit->DesiredVelocity(), (Vector2{2, 0})) << frame;
+        ASSERT_FALSE(unit->ReachedEnd());
+    }
+    Frames(10);
+    EXPECT_EQ(unit->DesiredVelocity(), Vector2{});
+    EXPECT_TRUE(unit->ReachedEnd());
+    EXPECT_LT(Distance(unit->object->Position(), {8, 2}), 0.1f);
+    unit->SetTarget(nullptr);
+    EXPECT_TRUE(unit->ReachedEnd());
+    unit->SetTarget(MakePlace({8, 8}));
+    EXPECT_FALSE(unit->ReachedEnd());
+}
+
+TEST_F(PathTest, ThreeSwitchesAndTheTimeScaleStandApart) {
+    Ref<PathAgent> unit = MakeUnit({2, 2});
+    unit->SetTarget(MakePlace({8, 2}));
+    Frames(5);
+    const Vector2 wanted = unit->DesiredVelocity(), place = unit->object->Position();
+    EXPECT_EQ(wanted, (Vector2{2, 0}));
+
+    Time::SetScale(0);
+    Frames(50);
+    EXPECT_EQ(unit->DesiredVelocity(), wanted);
+    Time::SetScale(1);
+    unit->mayMove = false;
+    Frames(50);
+    EXPECT_EQ(unit->DesiredVelocity(), wanted);
+    unit->mayMove = true;
+    unit->isStopped = true;
+    EXPECT_EQ(unit->DesiredVelocity(), Vector2{});
+    Frames(50);
+    EXPECT_EQ(Vector2(unit->object->Position()), place);
+    unit->isStopped = false;
+    EXPECT_EQ(unit->DesiredVelocity(), wanted);
+
+    // An order in the pause shows at once, too.
+    Time::SetScale(0);
+    unit->SetTarget(MakePlace({2, 8}));
+    Frames();
+    EXPECT_GT(unit->DesiredVelocity().y, 1.9f);
+}
+
+TEST_F(PathTest, AChaseNeverPauses) {
+    graph->SetTag({9, 0, 1, 15}, water);
+    Ref<PathAgent> unit = MakeUnit({2, 2});
+    Ref<SceneObject> prey = MakePlace({6, 2});
+    unit->SetTarget(prey);
+    // Round the river, faster than the hunter at first.
+    const Vector2 course[] = {{8, 14}, {8.5f, 17}, {12, 17}, {12, 3}, {18, 3}};
+    float speed = 2.5f;
+    for (const Vector2 corner : course) {
+        while (Vector2(prey->Position()) != corner) {
+            prey->SetPosition(MoveTowards(prey->Position(), corner, speed * Time::fixedStep));
+            Frames();
+            if (Distance(unit->object->Position(), prey->Position()) < 0.1f) continue;
+            ASSERT_NEAR(unit->DesiredVelocity().Length(), 2, 1e-4f) << prey->Position().x << " " << prey->Position().y;
+        }
+        speed = 1.8f;
+    }
+    Play(6);
+    EXPECT_TRUE(unit->ReachedEnd());
+    Destroy(prey);
+    Frames();
+    EXPECT_EQ(unit->Target(), nullptr);
+}
+
+TEST_F(PathTest, WhateverMovesTheUnitItGoesOnFromThere) {
+    graph->SetTag({9, 5, 1, 15}, water);
+    Ref<PathAgent> unit = MakeUnit({5, 10});
+    unit->SetTarget(MakePlace({15, 10}));
+    Frames(5);
+    unit->object->SetPosition({11, 4});  // a leap past the corner
+    Frames();
+    EXPECT_GT(unit->DesiredVelocity().x, 0);
+    EXPECT_LT(Distance(unit->object->Position(), {11, 4}), 0.05f);
+    unit->object->SetPosition({2, 18});  // far away
+    Play(30);
+    EXPECT_TRUE(unit->ReachedEnd());
+
+    unit->Teleport({5, 10});
+    EXPECT_EQ(unit->DesiredVelocity(), Vector2{});
+    unit->SetPath(graph->FindPath({4.75f, 10}, {5, 3}));
+    EXPECT_LT(unit->DesiredVelocity().y, -1.9f);  // at once, and not back to the path's start
+    Play(5);
+    EXPECT_LT(Distance(unit->object->Position(), {5, 3}), 0.1f);
+}
+
+TEST_F(PathTest, NodesAreFoundByTheirTags) {
+    Frames();
+    graph->SetTag({5, 5, 2, 2}, 3);
+    EXPECT_EQ(graph->TagOf(graph->Nearest({6, 6})), 0);  // queued
+    graph->Flush();
+    const PathNode tagged = graph->Nearest({6.1f, 6.1f});
+    EXPECT_EQ(tagged.position, (Vector2{6.25f, 6.25f}));
+    EXPECT_EQ(graph->TagOf(tagged), 3);
+    EXPECT_EQ(graph->Nearest({6.3f, 5.8f}, {.tags = 1u << 0}).position, (Vector2{7.25f, 5.75f}));
+    EXPECT_EQ(graph->Nearest({0, 0}, {.tags = 1u << 3}).position, (Vector2{5.25f, 5.25f}));
+    EXPECT_FALSE(graph->Nearest({0, 0}, {.tags = 1u << 4}));
+    EXPECT_EQ(graph->Nearest({-50, 7}).position, (Vector2{0.25f, 7.25f}));
+    graph->SetTag(tagged, 0);
+    EXPECT_EQ(graph->TagOf(tagged), 0);
+}
+
+}  // namespace
