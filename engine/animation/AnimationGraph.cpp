@@ -1,0 +1,89 @@
+#include "engine/animation/AnimationGraph.h"
+
+#include "engine/animation/AnimationPlan.h"
+#include "engine/data/Fields.h"
+
+#include <algorithm>
+
+namespace engine {
+
+using Clock = AnimationGraph::Clock;
+ENUM(Clock, Game, Unscaled)
+FIELDS(AnimationEvent, at, call, text, number)
+FIELDS(AnimationKey, at, active, position, alpha)
+FIELDS(AnimationTrack, child, keys)
+FIELDS(AnimationCondition, parameter, above, upTo)
+FIELDS(AnimationState, name, length, loops, holds, events, tracks, behaviour, next, nextAt, runsWhile)
+FIELDS(AnimationGraph, states, priorities, waiting, parameters, otherTriggers, clock)
+
+bool AnimationCondition::Holds(float value) const {
+    if (!above && !upTo) return value != 0;
+    return (!above || value > *above) && (!upTo || value <= *upTo);
+}
+
+namespace {
+
+bool IsCalledSomewhere(const std::string& operation) {
+    return std::any_of(Type::All().begin(), Type::All().end(), [&](const Type* type) {
+        return type->isComponent && type->FindOperation(operation);
+    });
+}
+
+}  // namespace
+
+std::vector<std::string> AnimationGraph::Problems() const {
+    std::vector<std::string> problems;
+    const auto hasState = [&](std::string_view pattern) {
+        return std::any_of(states.begin(), states.end(), [&](const AnimationState& state) {
+            return AnimationPlan::Matches(pattern, state.name);
+        });
+    };
+    if (states.empty()) problems.push_back("there are no states");
+    for (const AnimationState& state : states) {
+        const auto report = [&](const std::string& text) {
+            problems.push_back("state \"" + state.name + "\": " + text);
+        };
+        if (state.name.empty()) report("has no name");
+        if (std::count_if(states.begin(), states.end(), [&](const auto& other) { return other.name == state.name; }) > 1)
+            report("another state has the same name");
+        if (state.length <= 0) report("its length must be above 0");
+        if (!state.next.empty() && !hasState(state.next)) report("there is no next state \"" + state.next + '"');
+        if (state.next.empty() && !state.loops && !state.holds)
+            report("plays once and can't be played again: it needs \"next\", or \"loops\" or \"holds\"");
+        if (!state.behaviour.IsNull()) {
+            std::vector<std::string> errors;
+            StateBehaviour::FromValue(state.behaviour, errors);
+            for (const std::string& error : errors) report(error);
+        }
+        for (const AnimationEvent& event : state.events) {
+            if (event.at < 0 || event.at > state.length) report("the event \"" + event.call + "\" is outside its clip");
+            if (!IsCalledSomewhere(event.call)) report("no component has the operation \"" + event.call + '"');
+        }
+    }
+    for (const auto* list : {&priorities, &waiting})
+        for (const std::string& name : *list)
+            if (otherTriggers.empty() && !hasState(name)) problems.push_back("there is no state \"" + name + "\" for this trigger");
+    if (!otherTriggers.empty() && !hasState(otherTriggers))
+        problems.push_back("otherTriggers: there is no state \"" + otherTriggers + '"');
+    return problems;
+}
+
+Ref<AnimationGraph> AnimationGraph::StandardWindow() {
+    static const std::unique_ptr<AnimationGraph> window = [] {
+        constexpr float seconds = 0.2f;
+        std::unique_ptr<AnimationGraph> graph(static_cast<AnimationGraph*>(Description().Make()));
+        graph->recordName = "StandardWindow";
+        graph->clock = Clock::Unscaled;
+        graph->otherTriggers = "Other";
+        graph->states = {
+            {.name = "Open", .length = seconds, .events = {{.at = seconds, .call = "Opened"}}, .next = "Shown"},
+            {.name = "Shown", .loops = true},
+            {.name = "Close", .length = seconds, .holds = true, .events = {{.at = seconds, .call = "Closed"}}},
+            {.name = "Other", .length = seconds, .next = "Shown"},
+        };
+        return graph;
+    }();
+    return window.get();
+}
+
+}  // namespace engine

@@ -1,0 +1,92 @@
+#pragma once
+#include "engine/content/Record.h"
+#include "engine/core/Vector.h"
+#include "engine/data/Described.h"
+#include "engine/data/Value.h"
+
+#include <optional>
+#include <string>
+#include <vector>
+
+namespace engine {
+
+// What a clip calls on the components of the machine's object. The operation gets the text, the number (as true or
+// false, if it wants that) or both as a `ClipEvent`, whichever it takes.
+struct AnimationEvent {
+    float at = 0;  // seconds since the clip's start
+    std::string call;
+    std::string text;
+    float number = 0;
+    DESCRIBED
+};
+
+// A moment of a track. What is left out here is not changed by it.
+struct AnimationKey {
+    float at = 0;
+    std::optional<bool> active;
+    std::optional<Vector3> position;  // local; glides from key to key, like the opacity
+    std::optional<float> alpha;       // of everything `Fadeable` on that object
+    DESCRIBED
+};
+
+// What a clip does with one object. It acts from its first key to its last; what it changed then stays.
+struct AnimationTrack {
+    std::string child;  // "Body/Flash", below the machine's object; empty for that object itself
+    std::vector<AnimationKey> keys;
+    DESCRIBED
+};
+
+// Holds while the parameter is above the one and at most the other number; without either, while it is not 0 or false.
+struct AnimationCondition {
+    std::string parameter;
+    std::optional<float> above, upTo;
+    bool Holds(float value) const;
+    DESCRIBED
+};
+
+struct AnimationState {
+    std::string name;
+    float length = 1;    // of its clip, in seconds
+    bool loops = false;  // else the clip holds its end ...
+    bool holds = false;  // ... which is meant to last; the content check asks all others for a next state
+    std::vector<AnimationEvent> events;
+    std::vector<AnimationTrack> tracks;
+    Value behaviour;   // "HeroIdleState", or with authored fields {"HeroIdleState": {"radarUpdateInterval": 0.5}}
+    std::string next;  // follows by itself ...
+    float nextAt = 1;  // ... at this normalised time
+    std::optional<AnimationCondition> runsWhile;
+    DESCRIBED
+};
+
+// The authored states of an animation machine; a file under content/graphs/:
+//
+//     {"AnimationGraph": {"priorities": ["Attack", "Run*", "Idle"], "states": [
+//         {"name": "Idle", "loops": true, "behaviour": "EnemyIdleState"},
+//         {"name": "RunLeft", "loops": true, "behaviour": {"EnemyChaseState": {"radarUpdateInterval": 0.5}}},
+//         {"name": "Attack", "length": 0.6, "events": [{"at": 0.3, "call": "DoDamage"}], "next": "Idle"}]}}
+//
+// - A trigger leads from any state to the state of its name, at once. One that names the running state does nothing.
+// - Of several triggers set in a frame the first in `priorities` wins, of equals the one set last; the others are lost.
+// - A state with `runsWhile` takes over from the entry state, and from others of its kind, while its condition holds
+//   (the first such state in the list); then the entry state comes back.
+class AnimationGraph : public Record {
+public:
+    enum class Clock { Game, Unscaled };
+
+    std::vector<AnimationState> states;   // the first is the entry state
+    std::vector<std::string> priorities;  // of triggers, the highest first; "Run*" stands for all that begin so
+    std::vector<std::string> waiting;     // triggers that wait for the end of the running clip
+    std::vector<std::string> parameters;  // further names that code sets here and that lead nowhere
+    std::string otherTriggers;  // a state as which triggers of every other name play, each as a state of that name
+    Clock clock = Clock::Game;
+
+    // Each mistake as a line of text.
+    std::vector<std::string> Problems() const;
+
+    // For windows without a graph of their own, on the unscaled clock: calls `Opened` when it has opened; "Close" plays
+    // the closing and calls `Closed`; any other trigger plays a short clip and returns.
+    static Ref<AnimationGraph> StandardWindow();
+    DESCRIBED
+};
+
+}  // namespace engine

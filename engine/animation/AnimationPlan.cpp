@@ -1,0 +1,67 @@
+#include "engine/animation/AnimationPlan.h"
+
+#include "engine/core/Log.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace engine {
+
+AnimationPlan::AnimationPlan(const AnimationGraph& graph)
+    : clock(graph.clock), graphName(graph.recordName), priorities(graph.priorities), waiting(graph.waiting) {
+    for (const AnimationState& state : graph.states) AddState(state);
+    for (const std::string& parameter : graph.parameters)
+        names[static_cast<std::size_t>(NumberOf(parameter))].leadsNowhere = true;
+    for (State& state : states) {
+        if (!state.authored.next.empty()) state.next = StateOf(NumberOf(state.authored.next));
+        if (state.authored.runsWhile) state.parameter = NumberOf(state.authored.runsWhile->parameter);
+        hasConditions |= state.parameter >= 0;
+    }
+    if (!graph.otherTriggers.empty()) otherTriggers = StateOf(NumberOf(graph.otherTriggers));
+}
+
+void AnimationPlan::AddState(const AnimationState& authored) {
+    State& state = states.emplace_back(State{authored, std::max(std::llround(authored.length * 1e6), 1000ll)});
+    const auto earlier = [](const auto& a, const auto& b) { return a.at < b.at; };
+    std::stable_sort(state.authored.events.begin(), state.authored.events.end(), earlier);
+    for (AnimationTrack& track : state.authored.tracks) std::stable_sort(track.keys.begin(), track.keys.end(), earlier);
+    if (!authored.behaviour.IsNull()) {
+        std::vector<std::string> errors;
+        state.behaviour = StateBehaviour::FromValue(authored.behaviour, errors);
+        for (const std::string& error : errors)
+            Log::Error("graph \"" + graphName + "\", state \"" + authored.name + "\": " + error);
+    }
+    names[static_cast<std::size_t>(NumberOf(authored.name))].state = static_cast<int>(states.size()) - 1;
+}
+
+bool AnimationPlan::Matches(std::string_view pattern, std::string_view name) {
+    return pattern.ends_with('*') ? name.starts_with(pattern.substr(0, pattern.size() - 1)) : pattern == name;
+}
+
+int AnimationPlan::NumberOf(std::string_view text) {
+    if (const auto known = numbers.find(text); known != numbers.end()) return known->second;
+    const auto matches = [&](const std::string& pattern) { return Matches(pattern, text); };
+    const int number = static_cast<int>(names.size());
+    Name& name = names.emplace_back();
+    name.text = text;
+    name.rank = static_cast<std::size_t>(std::find_if(priorities.begin(), priorities.end(), matches) - priorities.begin());
+    name.waits = std::any_of(waiting.begin(), waiting.end(), matches);
+    numbers.emplace(name.text, number);
+    return number;
+}
+
+int AnimationPlan::StateOf(int number) {
+    Name& name = names[static_cast<std::size_t>(number)];
+    if (name.state >= 0 || name.leadsNowhere) return name.state;
+    if (otherTriggers < 0) {
+        Log::Warning("graph \"" + graphName + "\" has no state \"" + name.text + '"');
+        name.leadsNowhere = true;
+        return -1;
+    }
+    State state = states[static_cast<std::size_t>(otherTriggers)];
+    state.authored.name = name.text;
+    states.push_back(std::move(state));
+    return name.state = static_cast<int>(states.size()) - 1;
+}
+
+}  // namespace engine

@@ -1,0 +1,309 @@
+#include "engine/animation/AnimationMachine.h"
+#include "engine/core/Fadeable.h"
+#include "engine/core/SceneObject.h"
+#include "engine/data/Fields.h"
+#include "engine/data/Json.h"
+#include "tests/kit/Game.h"
+
+#include <gmock/gmock.h>
+
+using namespace engine;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+namespace {
+
+std::vector<std::string> events;
+std::vector<std::string> TakeEvents() { return std::exchange(events, {}); }
+
+// Writes down its callbacks; on each update it can set a trigger.
+class Noting : public StateBehaviour {
+public:
+    std::string label, sets;
+    int visits = 0;
+    void OnEnter() override { events.push_back("enter " + label + std::to_string(++visits)); }
+    void OnUpdate() override {
+        events.push_back("update " + label);
+        if (!sets.empty()) machine->SetTrigger(sets);
+        if (label == "bomb") Ref<SceneObject>()->SetActive(false);
+    }
+    void OnExit() override { events.push_back("exit " + label); }
+    DESCRIBED
+};
+FIELDS(Noting, label, sets)
+
+class Receiver : public Component {
+public:
+    void Plain() { events.push_back("plain"); }
+    void WithNumber(int number) { events.push_back("number " + std::to_string(number)); }
+    void WithEvent(ClipEvent event) { events.push_back(event.text + " " + std::to_string(int(event.number))); }
+    void Suicide() { Destroy(Ref<SceneObject>(object)); }
+    void Restart() { Get<AnimationMachine>()->StartOver(); }
+    void Opened() { events.push_back("opened"); }
+    void Closed() { events.push_back("closed"); }
+    DESCRIBED
+};
+FIELDS(Receiver)
+EVENTS(Receiver, Plain, WithNumber, WithEvent, Suicide, Restart, Opened, Closed)
+
+class Picture : public Component, public Fadeable {
+public:
+    float alpha = 1;
+    float Alpha() const override { return alpha; }
+    void SetAlpha(float value) override { alpha = value; }
+    DESCRIBED
+};
+FIELDS(Picture)
+
+class AnimationTest : public Game {
+protected:
+    AnimationTest() { events.clear(); }
+
+    static std::unique_ptr<AnimationGraph> Read(const std::string& json) {
+        auto graph = std::make_unique<AnimationGraph>();
+        Reading reading("graph", nullptr, true);
+        AnimationGraph::Description().Read(graph.get(), FromJson(json), reading);
+        EXPECT_THAT(reading.errors, IsEmpty());
+        return graph;
+    }
+    Ref<AnimationMachine> Make(const std::string& json) {
+        graphs.push_back(Read(json));
+        Ref<SceneObject> object = SceneObject::Make("unit");
+        object->Add<Receiver>();
+        Ref<AnimationMachine> machine = object->Add<AnimationMachine>();
+        machine->graph = graphs.back().get();
+        return machine;
+    }
+    std::vector<std::unique_ptr<AnimationGraph>> graphs;
+};
+
+constexpr const char* unit = R"({
+    "priorities": ["Attack", "Run*", "Idle"], "parameters": ["Mood"],
+    "states": [
+        {"name": "Idle", "loops": true, "behaviour": {"Noting": {"label": "idle"}}},
+        {"name": "RunLeft", "loops": true}, {"name": "RunRight", "loops": true}, {"name": "Dance", "loops": true},
+        {"name": "Attack", "length": 0.5, "next": "Idle", "behaviour": {"Noting": {"label": "attack"}},
+         "events": [{"at": 0.4, "call": "Plain"}]}]})";
+
+TEST_F(AnimationTest, OfSeveralTriggersTheHighestIsTakenAndTheOthersAreLost) {
+    Ref<AnimationMachine> machine = Make(unit);
+    const struct {
+        std::vector<const char*> triggers;
+        const char* state;
+    } cases[] = {
+        {{}, "Idle"},
+        {{"Attack", "Idle"}, "Attack"},
+        {{"Idle", "RunLeft", "RunRight"}, "RunRight"},  // equals: the one set last
+        {{"RunRight", "RunLeft", "RunRight"}, "RunRight"},
+        {{"Dance"}, "Dance"},
+        {{"Idle", "Dance", "Mood"}, "Idle"},  // one without priority comes last
+    };
+    for (const auto& [triggers, state] : cases) {
+        for (const char* trigger : triggers) machine->SetTrigger(trigger);
+        for (int frame = 0; frame < 3; ++frame) {
+            Frames();
+            EXPECT_EQ(machine->StateName(), state);
+        }
+    }
+    machine->SetTrigger("RunLeft");
+    machine->ResetTrigger("RunLeft");
+    machine->SetTrigger("Unheard");
+    Frames();
+    EXPECT_TRUE(machine->IsInState("Idle"));
+    EXPECT_TRUE(Log::Contains("has no state \"Unheard\""));
+}
+
+TEST_F(AnimationTest, ATriggerOfTheRunningStateNeverRestartsIt) {
+    Ref<AnimationMachine> machine = Make(unit);
+    machine->SetTrigger("Attack");  // waits for the first frame
+    Frames();
+    EXPECT_THAT(TakeEvents(), ElementsAre("enter idle1", "exit idle", "enter attack1"));
+    for (int frame = 0; frame < 24; ++frame) {
+        machine->SetTrigger("Attack");
+        Frames();
+        EXPECT_EQ(std::count(events.begin(), events.end(), "plain"), frame < 19 ? 0 : 1);
+    }
+    EXPECT_FLOAT_EQ(machine->NormalisedTime(), 0.96f);
+    EXPECT_EQ(machine->StateLength(), 0.5f);
+    events.clear();
+    Frames(2);
+    EXPECT_THAT(TakeEvents(), ElementsAre("exit attack", "enter idle2", "update idle"));
+}
+
+TEST_F(AnimationTest, AtSpeed0OnlyTheClipStandsStill) {
+    Ref<AnimationMachine> machine = Make(
+        R"({"states": [{"name": "Idle", "length": 0.02, "loops": true, "behaviour": {"Noting": {"label": "idle"}},
+                        "events": [{"at": 0, "call": "WithNumber", "number": 7},
+                                   {"at": 0.01, "call": "WithEvent", "text": "hit", "number": 3}]},
+                       {"name": "Run", "loops": true}]})");
+    machine->speed = 0;
+    Frames(2);
+    EXPECT_THAT(TakeEvents(), ElementsAre("enter idle1", "update idle"));
+    machine->speed = 1.5;
+    Frames();
+    EXPECT_THAT(TakeEvents(), ElementsAre("number 7", "hit 3", "number 7", "hit 3", "update idle"));
+    EXPECT_FLOAT_EQ(machine->NormalisedTime(), 1.5);
+    Time::SetScale(0);
+    Frames();
+    EXPECT_THAT(TakeEvents(), ElementsAre("update idle"));
+    machine->SetTrigger("Run");
+    Frames();
+    EXPECT_TRUE(machine->IsInState("Run"));
+}
+
+TEST_F(AnimationTest, SwitchedOffItKeepsItsStateDeactivatedItStartsOver) {
+    Ref<AnimationMachine> machine = Make(unit);
+    SceneObject& object = *machine->object;
+    machine->SetTrigger("Attack");
+    Frames(5);
+    machine->SetEnabled(false);
+    TakeEvents();
+    machine->SetTrigger("Dance");
+    Frames(50);
+    EXPECT_TRUE(machine->IsInState("Attack"));
+    EXPECT_THAT(TakeEvents(), IsEmpty());
+    machine->SetEnabled(true);
+    Frames();
+    EXPECT_TRUE(machine->IsInState("Dance"));
+
+    machine->SetTrigger("Attack");
+    Frames();
+    machine->SetTrigger("Dance");
+    TakeEvents();
+    object.SetActive(false);
+    machine->SetTrigger("RunLeft");
+    EXPECT_THAT(TakeEvents(), ElementsAre("exit attack"));
+    object.SetActive(true);
+    Frames();
+    EXPECT_THAT(TakeEvents(), ElementsAre("enter idle2"));
+
+    // Deactivated while it is switched off.
+    machine->SetTrigger("Attack");
+    Frames();
+    machine->SetEnabled(false);
+    object.SetActive(false);
+    Frames();
+    object.SetActive(true);
+    machine->SetEnabled(true);
+    EXPECT_TRUE(machine->IsInState("Idle"));
+
+    machine->JumpTo("Attack");
+    Frames(3);
+    machine->JumpTo("Attack");
+    EXPECT_EQ(machine->NormalisedTime(), 0);
+    Frames();
+    EXPECT_EQ(events.back(), "enter attack5");
+    machine->StartOver();
+    EXPECT_TRUE(machine->IsInState("Idle"));
+    Frames();
+    EXPECT_TRUE(machine->IsInState("Idle"));
+}
+
+TEST_F(AnimationTest, ConditionsAndWaitingTriggers) {
+    Ref<AnimationMachine> machine = Make(
+        R"({"waiting": ["Wave"], "states": [
+            {"name": "Idle", "loops": true}, {"name": "Walk", "loops": true, "runsWhile": {"parameter": "Speed", "above": 0}},
+            {"name": "Sit", "loops": true, "runsWhile": {"parameter": "Sits"}},
+            {"name": "Hit", "length": 0.1, "next": "Idle"}, {"name": "Wave", "length": 0.1, "next": "Idle"}]})");
+    const auto expect = [&](const char* state) {
+        Frames();
+        EXPECT_EQ(machine->StateName(), state);
+    };
+    machine->SetNumber("Speed", 2);
+    expect("Idle");
+    expect("Walk");
+    machine->SetBool("Sits", true);
+    expect("Walk");
+    machine->SetNumber("Speed", 0);
+    expect("Sit");
+    machine->SetTrigger("Hit");
+    expect("Hit");
+    machine->SetTrigger("Wave");
+    for (int i = 0; i < 4; ++i) {
+        machine->SetTrigger("Hit");
+        expect("Hit");  // neither condition nor waiting trigger cuts it off
+    }
+    expect("Wave");
+    Frames(5);
+    machine->SetBool("Sits", false);
+    expect("Idle");
+}
+
+TEST_F(AnimationTest, AClipSwitchesMovesAndFadesChildren) {
+    Ref<AnimationMachine> machine = Make(
+        R"({"states": [{"name": "Idle", "length": 0.2, "loops": true, "tracks": [{"child": "Body/Flash", "keys": [
+            {"at": 0, "active": false, "position": [0, 0]}, {"at": 0.1, "active": true, "position": [2, 0], "alpha": 1},
+            {"at": 0.2, "alpha": 0}]}]}]})");
+    Ref<SceneObject> flash = SceneObject::Make("Flash", SceneObject::Make("Body", machine->object));
+    Ref<Picture> picture = flash->Add<Picture>();
+    Frames();
+    EXPECT_FALSE(flash->IsActive());
+    for (int cycle = 0; cycle < 2; ++cycle) {
+        Frames(4);
+        EXPECT_FALSE(flash->IsActive());
+        EXPECT_NEAR(flash->LocalPosition().x, 1.6, 1e-5);
+        Frames(3);
+        EXPECT_TRUE(flash->IsActive());
+        EXPECT_NEAR(picture->alpha, 0.6, 1e-5);
+        flash->SetLocalPosition({5, 5});  // its last key is over
+        Frames(3);
+        EXPECT_EQ(picture->alpha, 0);
+        EXPECT_EQ(flash->LocalPosition().x, 5);
+    }
+}
+
+TEST_F(AnimationTest, EventsMayEndTheMachineAndFaultsStayInTheirCallback) {
+    const std::string graph = R"({"states": [{"name": "Idle", "holds": true, "behaviour": {"Noting": {"label": "idle"}},
+                                              "events": [{"at": 0.01, "call": "%"}, {"at": 0.01, "call": "Plain"}]}]})";
+    const auto with = [&](const char* call) { return std::string(graph).replace(graph.find('%'), 1, call); };
+    Make(with("Suicide"));
+    Frames(3);
+    EXPECT_THAT(TakeEvents(), ElementsAre("enter idle1", "exit idle"));
+    Ref<SceneObject> restarted = Make(with("Restart"))->object;
+    Frames(2);
+    EXPECT_THAT(TakeEvents(), ElementsAre("enter idle1", "exit idle", "enter idle2"));
+    Destroy(restarted);
+
+    Ref<AnimationMachine> bomb = Make(R"({"states": [{"name": "A", "behaviour": {"Noting": {"label": "bomb"}}}]})");
+    Log::ExpectError("AnimationMachine on \"unit\", Noting.OnUpdate: an absent engine::SceneObject was used");
+    Frames(2);
+    EXPECT_TRUE(bomb);
+}
+
+TEST_F(AnimationTest, TheStandardWindowWorksWhileTheGameStandsStill) {
+    Ref<AnimationMachine> machine = SceneObject::Make("window")->Add<AnimationMachine>();
+    machine->object->Add<Receiver>();
+    machine->graph = AnimationGraph::StandardWindow();
+    Time::SetScale(0);
+    Play(0.3f);
+    EXPECT_THAT(TakeEvents(), ElementsAre("opened"));
+    machine->SetTrigger("Shake");
+    Frames();
+    EXPECT_EQ(machine->StateName(), "Shake");
+    Play(0.3f);
+    EXPECT_EQ(machine->StateName(), "Shown");
+    machine->SetTrigger("Close");
+    Play(1);
+    EXPECT_THAT(TakeEvents(), ElementsAre("closed"));
+    EXPECT_THAT(machine->graph->Problems(), IsEmpty());
+}
+
+TEST_F(AnimationTest, MistakesInAGraphAreNamed) {
+    EXPECT_THAT(Read(unit)->Problems(), IsEmpty());
+    const struct {
+        const char *state, *problem;
+    } cases[] = {
+        {R"({"name": "A", "next": "B"})", "state \"A\": there is no next state \"B\""},
+        {R"({"name": "A"})", "it needs \"next\""},
+        {R"({"name": "A", "holds": true, "length": 0})", "length"},
+        {R"({"name": "A", "holds": true, "behaviour": "Receiver"})", "there is no state behaviour \"Receiver\""},
+        {R"({"name": "A", "holds": true, "behaviour": {"Noting": {"lable": "x"}}})", "unknown field \"lable\" of Noting"},
+        {R"({"name": "A", "holds": true, "events": [{"call": "Nothing"}]})", "no component has the operation \"Nothing\""},
+        {R"({"name": "A", "holds": true, "events": [{"at": 2, "call": "Plain"}]})", "\"Plain\" is outside its clip"},
+    };
+    for (const auto& [state, problem] : cases)
+        EXPECT_THAT(Read(std::string(R"({"states": [)") + state + "]}")->Problems(), ElementsAre(HasSubstr(problem)));
+}
+
+}  // namespace
