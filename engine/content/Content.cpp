@@ -263,6 +263,16 @@ std::vector<std::string> Content::SceneNames() {
 }
 
 const Value& Content::Settings() { return TheLibrary().settings; }
+std::string Content::PathOf(const std::string& file) { return TheLibrary().folder / file; }
+
+Value Content::Data(const std::string& file) {
+    if (!files::exists(PathOf(file))) return {};
+    std::vector<std::string> problems;
+    const Value value = ReadFile(PathOf(file), problems);
+    for (const std::string& problem : problems) Log::Error(problem);
+    return value;
+}
+
 void Content::ServeScenes() { Scenes::SetSource(std::make_unique<ContentScenes>()); }
 
 Record* Content::FindRecord(const std::string& name, const Type& type) {

@@ -38,6 +38,10 @@ public:
     static std::vector<std::string> SceneNames();
     // content/settings.json: layers, tags and whatever parts of the program read from it.
     static const Value& Settings();
+    // The whole path of a file of another kind, such as "sounds/Click.wav".
+    static std::string PathOf(const std::string& file);
+    // A .json file outside the folders of records; null when there is none, or with an error in the log.
+    static Value Data(const std::string& file);
 
     // Gives the running game the scenes below content/scenes/.
     static void ServeScenes();

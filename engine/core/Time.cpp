@@ -50,6 +50,7 @@ DateTime Time::LocalNow() {
 }
 
 void Time::SetFrameLength(float seconds) { clocks.setLength = seconds; }
+bool Time::HasSetFrameLength() { return clocks.setLength > 0; }
 
 void Time::SetUtcNow(DateTime now, double hoursEastOfUtc) {
     clocks.set = now;

@@ -24,6 +24,7 @@ public:
 
     // Set clock and frame length: the same seed, frame length and touches give the same game.
     static void SetFrameLength(float seconds);  // 0: measured again
+    static bool HasSetFrameLength();
     // From now on the clock shows this moment, moving on with the frames' real seconds.
     static void SetUtcNow(DateTime now, double hoursEastOfUtc = 0);
     static void UseSystemClock();

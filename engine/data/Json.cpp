@@ -10,6 +10,7 @@ namespace {
 using nlohmann::json;
 
 constexpr const char* timeKey = "$time";
+constexpr const char* numberKey = "$number";  // for those that JSON has no words for
 
 Value FromNode(const json& node) {
     switch (node.type()) {
@@ -26,6 +27,7 @@ Value FromNode(const json& node) {
         }
         case json::value_t::object: {
             if (node.size() == 1 && node.contains(timeKey)) return DateTime{node[timeKey].get<std::int64_t>()};
+            if (node.size() == 1 && node.contains(numberKey)) return std::stod(node[numberKey].get<std::string>());
             Value::Map map;
             for (const auto& [key, entry] : node.items()) map.emplace(key, FromNode(entry));
             return map;
@@ -37,7 +39,10 @@ Value FromNode(const json& node) {
 json ToNode(const Value& value) {
     if (const bool* flag = value.As<bool>()) return *flag;
     if (const std::int64_t* number = value.As<std::int64_t>()) return *number;
-    if (const double* number = value.As<double>()) return *number;
+    if (const double* number = value.As<double>()) {
+        if (std::isfinite(*number)) return *number;
+        return json{{numberKey, std::isnan(*number) ? "nan" : *number > 0 ? "inf" : "-inf"}};
+    }
     if (const std::string* text = value.As<std::string>()) return *text;
     if (const DateTime* time = value.As<DateTime>()) return json{{timeKey, time->microseconds}};
     if (const Value::List* list = value.As<Value::List>()) {
@@ -60,6 +65,8 @@ Value FromJson(std::string_view text) {
         return FromNode(json::parse(text.begin(), text.end(), nullptr, true, true));
     } catch (const json::exception& error) {
         throw JsonError(error.what());
+    } catch (const std::logic_error& error) {
+        throw JsonError(std::string("no number: ") + error.what());
     }
 }
 

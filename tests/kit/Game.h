@@ -2,7 +2,9 @@
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/core/Runtime.h"
+#include "engine/core/Task.h"
 #include "engine/core/Time.h"
+#include "tests/kit/OwnFolder.h"
 
 #include <gtest/gtest.h>
 
@@ -10,6 +12,7 @@
 // unless it was expected: Log::ExpectError("part of the text").
 class Game : public testing::Test {
 protected:
+    OwnFolder folder;
     engine::Runtime runtime;
 
     Game() {
@@ -23,6 +26,12 @@ protected:
 
     void Frames(int count = 1) {
         for (int i = 0; i < count; ++i) runtime.Frame(engine::Time::fixedStep);
+    }
+    // Lets frames pass until the task has ended: its result, or its failure as an exception.
+    template <class T>
+    T Await(engine::Task<T> task) {
+        for (int frame = 0; !task.IsFinished() && frame < 10000; ++frame) Frames();
+        return engine::resumable::TaskAwaiter<T>(task).await_resume();
     }
     void Play(float seconds) { Frames(static_cast<int>(seconds / engine::Time::fixedStep + 0.5f)); }
 };
