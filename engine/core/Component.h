@@ -61,6 +61,7 @@ public:
     // Switched on, on an object that is active in the hierarchy.
     bool IsActive() const { return active; }
     bool HasStarted() const { return started; }  // its first frame has come
+    std::uint64_t Serial() const { return serial; }  // counts in order of creation
 
     // Runs the first part at once. Does nothing on an inactive object.
     RoutineHandle StartRoutine(Routine routine);

@@ -110,6 +110,7 @@ void Runtime::Call(Component& component, void (Component::*method)(), const char
 
 void Runtime::Registered(Component& component) {
     component.serial = ++registeredComponents;
+    component.object->callbacks |= component.DescribedType()->callbacks;
     callbacks.Add(component);
 }
 

@@ -69,6 +69,8 @@ public:
     }
     Component* AddComponent(const Type& type);
     const std::vector<Component*>& Components() const { return components; }
+    // Whether a component with this callback was ever here: a quick test before a search.
+    bool HasHad(Callback callback) const { return callbacks >> static_cast<unsigned>(callback) & 1; }
     template <class T>
     Ref<T> Get() const;
     // Each includes this object itself, inactive ones too unless asked otherwise; hierarchy order.
@@ -127,6 +129,7 @@ private:
     mutable Placement world;
     mutable bool worldIsStale = true;
     unsigned placementVersion = 0;
+    unsigned callbacks = 0;  // of all components ever
 };
 
 // ---- copies
