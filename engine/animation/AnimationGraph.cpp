@@ -1,6 +1,7 @@
 #include "engine/animation/AnimationGraph.h"
 
 #include "engine/animation/AnimationPlan.h"
+#include "engine/content/Content.h"
 #include "engine/data/Fields.h"
 
 #include <algorithm>
@@ -29,6 +30,12 @@ bool IsCalledSomewhere(const std::string& operation) {
     });
 }
 
+const ContentCheck allGraphs([](std::vector<std::string>& problems) {
+    for (const Ref<AnimationGraph> graph : Content::All<AnimationGraph>())
+        for (const std::string& problem : graph->Problems())
+            problems.push_back("graphs/" + graph->recordName + ": " + problem);
+});
+
 }  // namespace
 
 std::vector<std::string> AnimationGraph::Problems() const {
@@ -44,8 +51,8 @@ std::vector<std::string> AnimationGraph::Problems() const {
             problems.push_back("state \"" + state.name + "\": " + text);
         };
         if (state.name.empty()) report("has no name");
-        if (std::count_if(states.begin(), states.end(), [&](const auto& other) { return other.name == state.name; }) > 1)
-            report("another state has the same name");
+        const auto isNamesake = [&](const AnimationState& other) { return other.name == state.name; };
+        if (std::count_if(states.begin(), states.end(), isNamesake) > 1) report("another state has the same name");
         if (state.length <= 0) report("its length must be above 0");
         if (!state.next.empty() && !hasState(state.next)) report("there is no next state \"" + state.next + '"');
         if (state.next.empty() && !state.loops && !state.holds)
@@ -62,7 +69,8 @@ std::vector<std::string> AnimationGraph::Problems() const {
     }
     for (const auto* list : {&priorities, &waiting})
         for (const std::string& name : *list)
-            if (otherTriggers.empty() && !hasState(name)) problems.push_back("there is no state \"" + name + "\" for this trigger");
+            if (otherTriggers.empty() && !hasState(name))
+                problems.push_back("there is no state \"" + name + "\" for this trigger");
     if (!otherTriggers.empty() && !hasState(otherTriggers))
         problems.push_back("otherTriggers: there is no state \"" + otherTriggers + '"');
     return problems;

@@ -56,11 +56,12 @@ std::int64_t ToMicroseconds(float seconds) { return std::llround(static_cast<dou
 template <class T, class Set>
 void Glide(const std::vector<AnimationKey>& keys, std::optional<T> AnimationKey::*value, std::int64_t from,
            std::int64_t to, Set set) {
+    const float now = static_cast<float>(to) * 1e-6f;
     const AnimationKey* before = nullptr;
     for (const AnimationKey& key : keys) {
         if (!(key.*value)) continue;
         if (ToMicroseconds(key.at) > to) {
-            if (before) set(Lerp(*(before->*value), *(key.*value), (static_cast<float>(to) * 1e-6f - before->at) / (key.at - before->at)));
+            if (before) set(Lerp(*(before->*value), *(key.*value), (now - before->at) / (key.at - before->at)));
             return;
         }
         before = &key;
@@ -114,7 +115,7 @@ void AnimationMachine::JumpTo(std::string_view name) {
 
 void AnimationMachine::StartOver() {
     triggers.clear();
-    if (state >= 0) jump = 0;
+    jump = state >= 0 ? 0 : -1;
 }
 
 // ---- what code reads
@@ -187,7 +188,8 @@ void AnimationMachine::ShowTracks(Microseconds from, Microseconds to) {
     for (const AnimationTrack& track : plan->states[state].authored.tracks) {
         const Ref<SceneObject> target = track.child.empty() ? Ref<SceneObject>(object) : object->FindChild(track.child);
         if (!target) continue;
-        Glide(track.keys, &AnimationKey::position, from, to, [&](Vector3 position) { target->SetLocalPosition(position); });
+        Glide(track.keys, &AnimationKey::position, from, to,
+              [&](Vector3 position) { target->SetLocalPosition(position); });
         Glide(track.keys, &AnimationKey::alpha, from, to, [&](float alpha) {
             for (Component* component : target->Components())
                 if (auto* visible = dynamic_cast<Fadeable*>(component)) visible->SetAlpha(alpha);

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/animation/AnimationGraph.h"
 #include "engine/animation/StateBehaviour.h"
 #include "engine/core/Component.h"
 
@@ -9,7 +8,9 @@
 
 namespace engine {
 
+class AnimationGraph;
 class AnimationPlan;
+struct AnimationEvent;
 
 // Runs the states of a graph. Each frame: the clip advances and calls its events; then the winning trigger, the end of
 // the clip or a condition leads to another state, or else the running one is updated.

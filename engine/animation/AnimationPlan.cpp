@@ -42,9 +42,10 @@ int AnimationPlan::NumberOf(std::string_view text) {
     if (const auto known = numbers.find(text); known != numbers.end()) return known->second;
     const auto matches = [&](const std::string& pattern) { return Matches(pattern, text); };
     const int number = static_cast<int>(names.size());
+    const auto priority = std::find_if(priorities.begin(), priorities.end(), matches);
     Name& name = names.emplace_back();
     name.text = text;
-    name.rank = static_cast<std::size_t>(std::find_if(priorities.begin(), priorities.end(), matches) - priorities.begin());
+    name.rank = static_cast<std::size_t>(priority - priorities.begin());
     name.waits = std::any_of(waiting.begin(), waiting.end(), matches);
     numbers.emplace(name.text, number);
     return number;

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Object.h"
-#include "engine/data/Value.h"
+#include "engine/data/Described.h"
 
 #include <memory>
 #include <string>
@@ -10,6 +10,7 @@ namespace engine {
 
 class AnimationMachine;
 class SceneObject;
+class Value;
 
 // The logic of a state of an animation machine, one object for each state and machine; its fields are kept between
 // visits. It lists its authored fields like a component (`DESCRIBED`, FIELDS), and a graph names it.

@@ -1,3 +1,4 @@
+#include "engine/animation/AnimationGraph.h"
 #include "engine/animation/AnimationMachine.h"
 #include "engine/core/Fadeable.h"
 #include "engine/core/SceneObject.h"
@@ -203,7 +204,8 @@ TEST_F(AnimationTest, SwitchedOffItKeepsItsStateDeactivatedItStartsOver) {
 TEST_F(AnimationTest, ConditionsAndWaitingTriggers) {
     Ref<AnimationMachine> machine = Make(
         R"({"waiting": ["Wave"], "states": [
-            {"name": "Idle", "loops": true}, {"name": "Walk", "loops": true, "runsWhile": {"parameter": "Speed", "above": 0}},
+            {"name": "Idle", "loops": true},
+            {"name": "Walk", "loops": true, "runsWhile": {"parameter": "Speed", "above": 0}},
             {"name": "Sit", "loops": true, "runsWhile": {"parameter": "Sits"}},
             {"name": "Hit", "length": 0.1, "next": "Idle"}, {"name": "Wave", "length": 0.1, "next": "Idle"}]})");
     const auto expect = [&](const char* state) {
@@ -298,8 +300,8 @@ TEST_F(AnimationTest, MistakesInAGraphAreNamed) {
         {R"({"name": "A"})", "it needs \"next\""},
         {R"({"name": "A", "holds": true, "length": 0})", "length"},
         {R"({"name": "A", "holds": true, "behaviour": "Receiver"})", "there is no state behaviour \"Receiver\""},
-        {R"({"name": "A", "holds": true, "behaviour": {"Noting": {"lable": "x"}}})", "unknown field \"lable\" of Noting"},
-        {R"({"name": "A", "holds": true, "events": [{"call": "Nothing"}]})", "no component has the operation \"Nothing\""},
+        {R"({"name": "A", "holds": true, "behaviour": {"Noting": {"lable": "x"}}})", "unknown field \"lable\""},
+        {R"({"name": "A", "holds": true, "events": [{"call": "Nothing"}]})", "has the operation \"Nothing\""},
         {R"({"name": "A", "holds": true, "events": [{"at": 2, "call": "Plain"}]})", "\"Plain\" is outside its clip"},
     };
     for (const auto& [state, problem] : cases)
