@@ -22,6 +22,14 @@ void Replace(Value& value, const std::function<void(Value&)>& replace) {
         for (Value& entry : *list) Replace(entry, replace);
 }
 
+void Apply(const Value::Map& changes, Value& fields) {
+    const Value removed = RemovedField();
+    for (const auto& [key, value] : changes) {
+        if (value == removed) fields.Remove(key);
+        else fields.At(key) = value;
+    }
+}
+
 void ReadPublished(Value& value) {
     const std::string* text = value.As<std::string>();
     if (!text) return;
@@ -163,17 +171,16 @@ Task<> LocalDocumentStore::Write(const DocumentPath& path, std::function<void(Do
 }
 
 Task<> LocalDocumentStore::Set(DocumentPath path, Value fields) {
-    return Write(path, [path, fields = Prepared(std::move(fields))](DocumentFile& file) { file.Set(path, fields); });
+    return Write(path, [path, changes = Prepared(std::move(fields))](DocumentFile& file) {
+        Value stored = Value::Map();
+        Apply(changes, stored);
+        file.Set(path, stored);
+    });
 }
 
 Task<> LocalDocumentStore::Update(DocumentPath path, Value fields) {
     return Write(path, [path, changes = Prepared(std::move(fields))](DocumentFile& file) {
-        file.Change(path, [&changes, marker = RemovedField()](Value& stored) {
-            for (const auto& [key, value] : changes) {
-                if (value == marker) stored.Remove(key);
-                else stored.At(key) = value;
-            }
-        });
+        file.Change(path, [&changes](Value& stored) { Apply(changes, stored); });
     });
 }
 
