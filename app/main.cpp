@@ -1,6 +1,110 @@
-#include <cstdio>
+#include "engine/content/Content.h"
+#include "engine/core/Log.h"
+#include "engine/core/Random.h"
+#include "engine/core/Runtime.h"
+#include "engine/core/Time.h"
+#include "engine/render/Renderer.h"
+#include "engine/render/Window.h"
 
-int main() {
-    std::puts("ready: none");
+#include <cstdio>
+#include <cstdlib>
+#include <cstring>
+#include <exception>
+#include <random>
+
+using namespace engine;
+
+namespace {
+
+constexpr const char* help = R"(The game. Without options it opens a window.
+  --scene NAME      starts with this scene
+  --headless        runs without a window, with frames of 1/60 s
+  --frames N        ends after N frames
+  --picture FILE    saves the last frame as a PNG
+  --seed N          the same seed and frames give the same game
+  --check           lists the mistakes in the content and ends
+)";
+
+struct Options {
+    std::string scene, picture;
+    bool headless = false, check = false;
+    long frames = 0;  // 0: until the window closes
+    std::uint64_t seed = std::random_device()();
+};
+
+[[noreturn]] void Refuse(const std::string& what) {
+    std::fprintf(stderr, "%s\n%s", what.c_str(), help);
+    std::exit(2);
+}
+
+Options Read(int argc, char** argv) {
+    Options options;
+    const auto number = [](const char* option, const char* text) {
+        char* end = nullptr;
+        const long value = std::strtol(text, &end, 10);
+        if (*text == 0 || *end != 0 || value < 0) Refuse(std::string(option) + " takes a number, not \"" + text + '"');
+        return value;
+    };
+    for (int i = 1; i < argc; ++i) {
+        const std::string option = argv[i];
+        const auto value = [&] {
+            if (i + 1 >= argc) Refuse(option + " needs a value");
+            return argv[++i];
+        };
+        if (option == "--scene") options.scene = value();
+        else if (option == "--picture") options.picture = value();
+        else if (option == "--frames") options.frames = number("--frames", value());
+        else if (option == "--seed") options.seed = static_cast<std::uint64_t>(number("--seed", value()));
+        else if (option == "--headless") options.headless = true;
+        else if (option == "--check") options.check = true;
+        else if (option == "--help") std::fputs(help, stdout), std::exit(0);
+        else Refuse("There is no option " + option + '.');
+    }
+    if (options.headless && options.frames == 0) options.frames = 1;
+    return options;
+}
+
+int Check() {
+    const std::vector<std::string> problems = Content::Check();
+    for (const std::string& problem : problems) std::fprintf(stderr, "%s\n", problem.c_str());
+    if (problems.empty()) std::puts("The content has no mistakes.");
+    return problems.empty() ? 0 : 1;
+}
+
+int Run(const Options& options) {
+    for (const std::string& problem : Content::Problems()) Log::Error(problem);
+    Random::Seed(options.seed);
+    Runtime runtime;
+    Content::ServeScenes();
+    const std::string scene = options.scene.empty() ? Content::Settings()["firstScene"].Text() : options.scene;
+    if (!scene.empty()) Scenes::Load(scene);
+
+    constexpr float headlessFrame = 1.0f / 60;
+    std::unique_ptr<Window> window;
+    if (options.headless) Time::SetFrameLength(headlessFrame);
+    else window = std::make_unique<Window>("GVL", Vector2{1280, 720});
+
+    for (long frame = 0; (options.frames == 0 || frame < options.frames) && (!window || window->IsOpen()); ++frame) {
+        if (window) window->HandleEvents();
+        runtime.Frame(window ? window->WaitForFrame() : headlessFrame);
+        if (frame > 0) continue;
+        if (!scene.empty() && Scenes::CurrentName() != scene) return 1;  // the log says why
+        std::printf("ready: %s\n", scene.empty() ? "no scene" : scene.c_str());
+        std::fflush(stdout);
+    }
+    if (!options.picture.empty() && !Renderer::Current().SavePicture(options.picture)) return 1;
     return 0;
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
+    try {
+        const Options options = Read(argc, argv);
+        Content::Load("content");
+        return options.check ? Check() : Run(options);
+    } catch (const std::exception& error) {
+        std::fprintf(stderr, "%s\n", error.what());
+        return 1;
+    }
 }

@@ -16,6 +16,19 @@ void Drawable::OnActivity(bool active) {
     else Renderer::Current().Remove(*this);
 }
 
+bool Drawable::IsSeen() const { return Renderer::Current().IsSeen(*this); }
+
+Rect Drawable::InWorld(Rect area) const {
+    const Vector2 position = object->Position(), scale = object->Scale();
+    const float angle = object->Rotation() * degreesToRadians;
+    const float cosine = std::abs(std::cos(angle)), sine = std::abs(std::sin(angle));
+    const float width = area.width * std::abs(scale.x), height = area.height * std::abs(scale.y);
+    const Vector2 middle = area.Centre();
+    const Vector2 centre = position + Rotated({middle.x * scale.x, middle.y * scale.y}, object->Rotation());
+    const Vector2 size{width * cosine + height * sine, width * sine + height * cosine};
+    return {centre.x - size.x / 2, centre.y - size.y / 2, size.x, size.y};
+}
+
 namespace {
 std::vector<std::string>& TheNames() {
     static std::vector<std::string> names{"Default"};

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Component.h"
+#include "engine/core/SceneObject.h"
 #include "engine/core/Vector.h"
 
 #include <string>
@@ -21,18 +21,20 @@ public:
     // In the world. Where no camera looks, nothing is drawn.
     virtual Rect Bounds() const = 0;
 
-    // Whether a camera saw it in the latest frame.
-    bool IsSeen() const { return seen; }
+    // Whether a camera sees it now.
+    bool IsSeen() const;
 
     DESCRIBED
 
 protected:
+    // The upright box around an area of the object's own space.
+    Rect InWorld(Rect area) const;
     void OnActivity(bool active) override;
 
 private:
     friend class Renderer;
-    bool seen = false;
-    int place = -1;  // in the renderer's list
+    bool seen = false;  // as its object was told
+    int place = -1;     // in the renderer's list
 };
 
 // The authored names of the sorting layers, from back to front.

@@ -3,6 +3,7 @@
 
 #include <span>
 #include <string_view>
+#include <vector>
 
 namespace engine {
 
@@ -12,6 +13,8 @@ class Texture;
 
 enum class Align { Start, Middle, End };  // left or top, centred, right or bottom
 enum class FillFrom { Left, Right, Bottom, Top, Clockwise };  // the last one from the top around the centre
+
+inline constexpr Colour ink{0.13f, 0.12f, 0.17f, 1};  // of all outlines
 
 struct PictureStyle {
     Colour colour;  // multiplied
@@ -28,7 +31,7 @@ struct TextStyle {
     Colour colour;
     Align align = Align::Middle, alignVertical = Align::Middle;
     bool wrap = true;  // at the width of its area; lines that are wider than it stick out otherwise
-    Colour outline{0.1f, 0.1f, 0.14f, 1};
+    Colour outline = ink;
     float outlineWidth = 0;  // as a share of the size
     float lineHeight = 1.2f;
 };
@@ -36,7 +39,7 @@ struct TextStyle {
 // Of a shape. Without a width there is none.
 struct Outline {
     float width = 0;
-    Colour colour{0.1f, 0.1f, 0.14f, 1};
+    Colour colour = ink;
 };
 
 struct LineStyle {
@@ -54,18 +57,22 @@ public:
     void In(const SceneObject& object);
     void In(Vector2 position, float rotation = 0, Vector2 scale = {1, 1});
     void InWorld() { In(Vector2{}); }
+    const Rect& View() const { return view; }  // what the camera shows, in the world
 
     virtual void DrawPicture(const Picture& picture, Rect area, const PictureStyle& style = {}) = 0;
     virtual void DrawTexture(const Texture& texture, Rect area, Colour colour = {}) = 0;
     virtual void DrawText(std::string_view text, Rect area, const TextStyle& style) = 0;
-    virtual void DrawLine(std::span<const Vector2> points, const LineStyle& style) = 0;
+    void DrawLine(std::span<const Vector2> points, const LineStyle& style);
     // Any simple polygon, also one with dents.
-    virtual void DrawPolygon(std::span<const Vector2> points, Colour fill, const Outline& outline = {}) = 0;
+    void DrawPolygon(std::span<const Vector2> points, Colour fill, const Outline& outline = {});
     void DrawBox(Rect area, float cornerRadius, Colour fill, const Outline& outline = {});
     void DrawCircle(Vector2 centre, float radius, Colour fill, const Outline& outline = {});
     // A slice of a ring, or of a disc when the inner radius is 0.
     void DrawRing(Vector2 centre, float innerRadius, float outerRadius, float fromAngle, float toAngle, Colour fill,
                   const Outline& outline = {});
+
+    // Triangles in the current space: three indices each. One colour, or one for each point.
+    virtual void Fill(std::span<const Vector2> points, std::span<const int> indices, std::span<const Colour> colours) = 0;
 
     // Nothing is drawn outside the area, nor outside those that were pushed before. In the current space; a rotated
     // one clips to the upright box around it.
@@ -77,6 +84,8 @@ public:
 
 protected:
     Vector2 ToWorld(Vector2 point) const;
+
+    Rect view;
     Vector2 position, scale{1, 1};
     float cosine = 1, sine = 0;
 };

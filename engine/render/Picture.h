@@ -3,13 +3,49 @@
 #include "engine/core/Vector.h"
 #include "engine/data/Described.h"
 
+#include <optional>
+#include <vector>
+
 namespace engine {
 
-// A small authored drawing, drawn sharply at every size.
+// One shape of a picture. One of the first five fields says what it is.
+struct PictureShape {
+    std::vector<float> circle;     // [x, y, radius], or [x, y, radius across, radius up]
+    Rect box;
+    std::vector<Vector2> polygon;
+    std::vector<Vector2> curve;    // smooth and closed, through all points
+    std::vector<Vector2> line;     // open, with round ends
+    float width = 4;               // of the line
+    bool smooth = false;           // a line that bends through its points
+    float corner = 0;              // the radius that rounds a box or a polygon
+    float turn = 0;                // degrees, about its middle
+    Colour colour;
+    std::optional<float> outline;  // width; the picture's own when there is none
+    std::optional<float> shade;    // width of the dark lower right edge; the picture's own when there is none
+    float soft = 0;                // the width over which its edge fades, for shadows and lights
+    bool inside = false;           // a detail without outline that ends where the shape before it does
+    bool mirrored = false;         // a second one stands at the other side of x = 0
+    DESCRIBED
+};
+
+// A picture as pixels, the top row first. The colour is not multiplied with alpha.
+struct Pixels {
+    int width = 0, height = 0;
+    std::vector<std::uint32_t> colours;  // bytes in the order red, green, blue, alpha
+};
+
+// A small authored drawing, drawn sharply at every size. Later shapes cover earlier ones.
 class Picture : public Record {
 public:
-    Vector2 size{1, 1};  // in world units
-    float border = 0;    // corners and edges of this width keep their size when the picture is stretched
+    Rect area{-50, -50, 100, 100};  // of the drawing; (0, 0) is the place of the object that shows it
+    float unit = 0.01f;             // the size of a drawing's unit in the world
+    float border = 0;               // corners and edges of this width keep their size when the picture is stretched
+    float outline = 4, shade = 0;
+    std::vector<PictureShape> shapes;
+
+    Vector2 Size() const { return {area.width * unit, area.height * unit}; }  // in the world
+    Rect WorldArea() const { return {area.x * unit, area.y * unit, area.width * unit, area.height * unit}; }
+    Pixels Rasterise(float pixelsPerUnit) const;  // of the drawing
     DESCRIBED
 };
 

@@ -1,21 +1,166 @@
 #include "engine/render/Renderer.h"
 
+#include "engine/core/Layers.h"
+#include "engine/core/Log.h"
+#include "engine/core/Time.h"
+#include "engine/render/Camera.h"
+#include "engine/render/SdlPainter.h"
 #include "engine/render/Drawable.h"
+
+#include <algorithm>
+#include <utility>
 
 namespace engine {
 
+namespace {
+
+bool Overlap(const Rect& a, const Rect& b) {
+    return a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height;
+}
+
+// What one camera shows, worked out once for many drawables.
+struct Sight {
+    explicit Sight(const Camera& camera) : view(camera.View()) {
+        for (const std::string& name : camera.hiddenLayers)
+            if (const int layer = Layers::Find(name); layer >= 0) layers &= ~(1u << layer);
+    }
+    bool Shows(const Drawable& drawable) const {
+        return (layers >> drawable.object->layer & 1) && Overlap(view, drawable.Bounds());
+    }
+    Rect view;
+    unsigned layers = Layers::all;
+};
+
+void Tell(SceneObject& object, bool seen) {
+    const std::vector<Component*> components = object.Components();
+    for (Component* component : components) {
+        if (!component->IsActive() || !component->DescribedType()->Has(seen ? Callback::Seen : Callback::Unseen)) continue;
+        try {
+            if (seen) component->OnSeen();
+            else component->OnUnseen();
+        } catch (const std::exception& error) {
+            Log::Error(Describe(*component) + (seen ? ", OnSeen: " : ", OnUnseen: ") + error.what());
+        }
+    }
+}
+
+bool HasListeners(const SceneObject& object) {
+    return std::any_of(object.Components().begin(), object.Components().end(), [](const Component* component) {
+        return component->DescribedType()->Has(Callback::Seen) || component->DescribedType()->Has(Callback::Unseen);
+    });
+}
+
+}  // namespace
+
+Renderer::Renderer() = default;
+Renderer::~Renderer() = default;
+
 void Renderer::Add(Drawable& drawable) {
-    drawable.place = static_cast<int>(drawables.size());
-    drawables.push_back(&drawable);
+    drawable.place = static_cast<int>(entries.size());
+    entries.push_back({&drawable, 0, false});
 }
 
 void Renderer::Remove(Drawable& drawable) {
-    drawables.back()->place = drawable.place;
-    drawables[static_cast<std::size_t>(drawable.place)] = drawables.back();
-    drawables.pop_back();
+    if (drawable.seen) gone.push_back(&drawable);
+    entries.back().drawable->place = drawable.place;
+    entries[static_cast<std::size_t>(drawable.place)] = entries.back();
+    entries.pop_back();
     drawable.place = -1;
 }
 
-void Renderer::OnStage(Stage) {}
+void Renderer::Add(Camera& camera) { cameras.push_back(&camera); }
+void Renderer::Remove(Camera& camera) { std::erase(cameras, &camera); }
+
+void Renderer::OnStage(Stage stage) {
+    if (stage != Stage::Render) return;
+    TellSeen();
+    if (window) Draw(*window);
+}
+
+bool Renderer::IsSeen(const Drawable& drawable) const {
+    return drawable.IsActive() && std::any_of(cameras.begin(), cameras.end(), [&](const Camera* camera) {
+               return Sight(*camera).Shows(drawable);
+           });
+}
+
+void Renderer::TellSeen() {
+    std::vector<Sight> sights;
+    for (const Camera* camera : cameras) sights.emplace_back(*camera);
+    std::vector<Ref<Drawable>> changed = std::exchange(gone, {});
+    for (Entry& entry : entries) {
+        const SceneObject& object = *entry.drawable->object;
+        if (entry.componentCount != object.Components().size()) {
+            entry.componentCount = object.Components().size();
+            entry.hasListeners = HasListeners(object);
+        }
+        if (!entry.hasListeners) continue;
+        const bool seen = std::any_of(sights.begin(), sights.end(), [&](const Sight& sight) {
+            return sight.Shows(*entry.drawable);
+        });
+        if (seen != entry.drawable->seen) changed.push_back(entry.drawable);
+    }
+    for (const Ref<Drawable>& drawable : changed) {
+        if (!drawable || drawable->seen == drawable->IsSeen()) continue;
+        drawable->seen = !drawable->seen;
+        // An object is seen as long as one of its drawables is.
+        bool others = false;
+        for (const Ref<Drawable> other : drawable->object->GetAll<Drawable>())
+            others = others || (other != drawable && other->seen);
+        if (!others) Tell(*drawable->object, drawable->seen);
+    }
+}
+
+void Renderer::Draw(SdlPainter& target) {
+    std::vector<Camera*> order = cameras;
+    std::stable_sort(order.begin(), order.end(), [](const Camera* a, const Camera* b) {
+        return a->drawingOrder < b->drawingOrder;
+    });
+    target.Begin(order.empty() ? Colour{0, 0, 0, 1} : order.front()->background);
+    for (const Camera* camera : order) Draw(target, *camera);
+    target.End();
+}
+
+void Renderer::Draw(SdlPainter& target, const Camera& camera) {
+    struct Item {
+        int layer, order;
+        float depth;
+        std::uint64_t serial;
+        Drawable* drawable;
+        auto Key() const { return std::tie(layer, order, depth, serial); }
+    };
+    const Sight sight(camera);
+    std::vector<Item> items;
+    for (const Entry& entry : entries) {
+        Drawable& drawable = *entry.drawable;
+        if (!sight.Shows(drawable)) continue;
+        items.push_back({SortingLayers::Find(drawable.sortingLayer), drawable.sortingOrder,
+                         drawable.sortByY ? -drawable.object->Position().y : 0, drawable.Serial(), &drawable});
+    }
+    std::sort(items.begin(), items.end(), [](const Item& a, const Item& b) { return a.Key() < b.Key(); });
+
+    Rect view = sight.view;
+    if (Time::RealClock() < camera.shakeEnd) {
+        // A wave instead of random numbers, which belong to the game.
+        const float phase = static_cast<float>(Time::RealClock()) * 60;
+        view.x += std::sin(phase) * camera.shakeAmount;
+        view.y += std::sin(phase * 1.37f) * camera.shakeAmount;
+    }
+    target.SetView(view);
+    for (const Item& item : items) {
+        target.InWorld();
+        try {
+            item.drawable->Draw(target);
+        } catch (const std::exception& error) {
+            Log::Error(Describe(*item.drawable) + ", Draw: " + error.what());
+        }
+        target.ClearClips();
+    }
+}
+
+bool Renderer::SavePicture(const std::string& file) {
+    if (!memory || memory->Size() != screenSize) memory = std::make_unique<SdlPainter>(screenSize);
+    Draw(*memory);
+    return memory->Save(file);
+}
 
 }  // namespace engine

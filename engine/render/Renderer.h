@@ -1,23 +1,52 @@
 #pragma once
 #include "engine/core/Runtime.h"
+#include "engine/core/Vector.h"
 
 namespace engine {
 
+class Camera;
+class SdlPainter;
 class Drawable;
 
-// Draws the scene for its cameras at the end of each frame, and tells objects whether they are seen.
+// At the end of each frame it tells objects whether a camera sees them, and draws for each camera when there is
+// something to draw on.
 class Renderer : public RuntimePart {
 public:
+    Renderer();
+    ~Renderer() override;
     static Renderer& Current() { return Runtime::Current().Part<Renderer>(); }
 
+    Vector2 screenSize{1280, 720};
+    float frameRate = 0;
+    SdlPainter* window = nullptr;  // paints what is to be seen in each frame
+
     void OnStage(Stage stage) override;
+    void Draw(SdlPainter& target);
+    // Draws the scene as it stands, also without a window. False, with a line in the log, when it can't be written.
+    bool SavePicture(const std::string& file);
+
+    bool IsSeen(const Drawable& drawable) const;
+    const std::vector<Camera*>& Cameras() const { return cameras; }  // the active ones
 
 private:
+    friend class Camera;
     friend class Drawable;
+    struct Entry {
+        Drawable* drawable;
+        std::size_t componentCount;  // of its object, when `hasListeners` was worked out
+        bool hasListeners;           // components that want to know whether they are seen
+    };
     void Add(Drawable& drawable);
     void Remove(Drawable& drawable);
+    void Add(Camera& camera);
+    void Remove(Camera& camera);
+    void TellSeen();
+    void Draw(SdlPainter& target, const Camera& camera);
 
-    std::vector<Drawable*> drawables;  // the active ones
+    std::vector<Entry> entries;        // the active ones
+    std::vector<Ref<Drawable>> gone;   // switched off while they were seen
+    std::vector<Camera*> cameras;
+    std::unique_ptr<SdlPainter> memory;    // for pictures without a window
 };
 
 }  // namespace engine

@@ -1,0 +1,33 @@
+#pragma once
+#include "engine/core/Vector.h"
+
+#include <span>
+#include <vector>
+
+namespace engine {
+
+// How much of each pixel is covered by the union of some closed outlines. Rows run from the top, y down.
+class Coverage {
+public:
+    Coverage(int width, int height) : width(width), height(height) {}
+
+    void Add(std::span<const Vector2> outline);
+    void AddStroke(std::span<const Vector2> path, float strokeWidth, bool closed);
+    void Finish();
+    void Soften(int radius);
+    float At(int x, int y) const {
+        return x < 0 || y < 0 || x >= width || y >= height ? 0 : shares[static_cast<std::size_t>(y * width + x)];
+    }
+
+private:
+    struct Crossing {
+        int row;  // of several in a pixel
+        float x;
+        int winding;
+    };
+    int width, height;
+    std::vector<Crossing> crossings;
+    std::vector<float> shares;
+};
+
+}  // namespace engine

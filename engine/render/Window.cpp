@@ -1,0 +1,72 @@
+#include "engine/render/Window.h"
+
+#include "engine/render/Camera.h"
+#include "engine/render/Renderer.h"
+#include "engine/render/SdlPainter.h"
+
+#include <SDL2/SDL.h>
+
+#include <algorithm>
+#include <chrono>
+#include <stdexcept>
+#include <thread>
+
+namespace engine {
+
+namespace {
+
+double Now() {
+    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+}
+
+}  // namespace
+
+Window::Window(const std::string& title, Vector2 size) {
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw std::runtime_error(std::string("no window: ") + SDL_GetError());
+    const auto open = [&] {
+        window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(size.x),
+                                  static_cast<int>(size.y), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+        return window != nullptr;
+    };
+    SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengl,opengles2,software");
+    SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, 1);  // smooth edges, where the display has them
+    SDL_GL_SetAttribute(SDL_GL_MULTISAMPLESAMPLES, 4);
+    if (!open()) {
+        SDL_GL_ResetAttributes();
+        if (!open()) throw std::runtime_error(std::string("no window: ") + SDL_GetError());
+    }
+    painter = std::make_unique<SdlPainter>(*window);
+    Renderer::Current().window = painter.get();
+    Screen::SetSize(painter->Size());
+    latestFrame = nextFrame = Now();
+}
+
+Window::~Window() {
+    Renderer::Current().window = nullptr;
+    painter.reset();
+    SDL_DestroyWindow(window);
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+void Window::HandleEvents() {
+    SDL_Event event;
+    while (SDL_PollEvent(&event)) {
+        if (event.type == SDL_QUIT) isOpen = false;
+        if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) Screen::SetSize(painter->Size());
+    }
+}
+
+float Window::WaitForFrame() {
+    if (const float rate = Screen::FrameRate(); rate > 0) {
+        // The due time moves on by even steps, so that one slow frame is followed by shorter waits.
+        constexpr double mostCaughtUp = 0.1;
+        nextFrame = std::max(nextFrame + 1 / static_cast<double>(rate), Now() - mostCaughtUp);
+        std::this_thread::sleep_for(std::chrono::duration<double>(nextFrame - Now()));
+    }
+    const double now = Now();
+    const float seconds = static_cast<float>(now - latestFrame);
+    latestFrame = now;
+    return seconds;
+}
+
+}  // namespace engine

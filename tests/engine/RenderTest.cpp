@@ -1,0 +1,225 @@
+#include "engine/core/Layers.h"
+#include "engine/core/SceneObject.h"
+#include "engine/data/Fields.h"
+#include "engine/render/Camera.h"
+#include "engine/render/PaintedTexture.h"
+#include "engine/render/Painter.h"
+#include "engine/render/Picture.h"
+#include "engine/render/Renderer.h"
+#include "engine/render/ShapeRenderer.h"
+#include "engine/render/SpriteRenderer.h"
+#include "engine/render/TextRenderer.h"
+#include "tests/kit/Folder.h"
+#include "tests/kit/Game.h"
+
+#include <SDL2/SDL_image.h>
+
+using namespace engine;
+
+namespace {
+
+class Watcher : public Component {
+public:
+    std::string told;
+    void OnSeen() override { told += "seen "; }
+    void OnUnseen() override { told += "unseen "; }
+    DESCRIBED
+};
+FIELDS(Watcher)
+
+class RenderTest : public Game {
+protected:
+    Ref<Camera> camera;
+
+    RenderTest() {
+        Screen::SetSize({160, 80});
+        Ref<SceneObject> object = SceneObject::Make("camera");
+        object->SetPosition({0, 0, -10});
+        camera = object->Add<Camera>();
+        camera->orthographicSize = 4;
+        camera->background = {0, 0, 0, 1};
+    }
+    static Ref<ShapeRenderer> MakeBox(Colour colour, Vector2 place, Vector2 size = {2, 2}) {
+        Ref<SceneObject> object = SceneObject::Make("box");
+        object->SetPosition(place);
+        Ref<ShapeRenderer> box = object->Add<ShapeRenderer>();
+        box->fillColour = colour;
+        box->size = size;
+        return box;
+    }
+    // The colours of a saved picture at places of the world: "r", "g", "b", "w", "k" (black) or "?".
+    std::string Look(std::initializer_list<Vector2> places) {
+        const std::string file = folder.Path("look.png");
+        EXPECT_TRUE(Renderer::Current().SavePicture(file));
+        SDL_Surface* loaded = IMG_Load(file.c_str());
+        SDL_Surface* saved = SDL_ConvertSurfaceFormat(loaded, SDL_PIXELFORMAT_RGBA32, 0);
+        SDL_FreeSurface(loaded);
+        std::string colours;
+        for (const Vector2 place : places) {
+            const Vector2 point = camera->WorldToScreen(place);
+            const auto* pixel = static_cast<const Uint8*>(saved->pixels) +
+                                (saved->h - 1 - static_cast<int>(point.y)) * saved->pitch + static_cast<int>(point.x) * 4;
+            const int bits = (pixel[0] > 200) | (pixel[1] > 200) << 1 | (pixel[2] > 200) << 2;
+            colours += bits == 0 && pixel[0] + pixel[1] + pixel[2] > 90 ? '?' : "krg?b??w"[bits];
+        }
+        SDL_FreeSurface(saved);
+        return colours;
+    }
+    Folder folder;
+};
+
+constexpr Colour red{1, 0, 0, 1}, green{0, 1, 0, 1}, blue{0, 0, 1, 1}, white{1, 1, 1, 1};
+
+TEST_F(RenderTest, TheCameraMapsScreenAndWorld) {
+    camera->object->SetPosition({10, 5, -10});
+    EXPECT_EQ(camera->View(), (Rect{2, 1, 16, 8}));
+    EXPECT_EQ(camera->ScreenToWorld({0, 0}), (Vector2{2, 1}));
+    EXPECT_EQ(camera->ScreenToWorld({160, 40}), (Vector2{18, 5}));
+    EXPECT_EQ(camera->WorldToScreen({18, 5}), (Vector2{160, 40}));
+    EXPECT_EQ(camera->WorldToViewport({10, 9, 0}), (Vector3{0.5f, 1, 10}));
+    EXPECT_LT(camera->WorldToViewport({10, 9, -11}).z, 0);
+    EXPECT_EQ(Camera::Main(), camera);
+}
+
+TEST_F(RenderTest, ObjectsLearnWhetherTheyAreSeen) {
+    Ref<ShapeRenderer> box = MakeBox(red, {0, 0});
+    Ref<Watcher> watcher = box->object->Add<Watcher>();
+    Ref<ShapeRenderer> second = box->object->Add<ShapeRenderer>();
+    Frames(2);
+    EXPECT_EQ(watcher->told, "seen ");
+    box->SetEnabled(false);  // the other one still shows
+    Frames();
+    EXPECT_EQ(watcher->told, "seen ");
+    box->object->SetPosition({20, 0});
+    Frames();
+    EXPECT_EQ(watcher->told, "seen unseen ");
+    EXPECT_FALSE(second->IsSeen());
+    camera->object->SetPosition({20, 0, -10});
+    Frames();
+    EXPECT_EQ(watcher->told, "seen unseen seen ");
+    Layers::SetNames({"Default", "Hidden"});
+    box->object->layer = 1;
+    camera->hiddenLayers = {"Hidden"};
+    Frames();
+    EXPECT_EQ(watcher->told, "seen unseen seen unseen ");
+    Layers::SetNames({"Default"});
+}
+
+TEST_F(RenderTest, WhatLiesInFrontCoversTheRest) {
+    SortingLayers::SetNames({"Ground", "Units"});
+    Ref<ShapeRenderer> first = MakeBox(red, {0, 0}), second = MakeBox(green, {0, -0.5f});
+    EXPECT_EQ(Look({{0, 0}, {0, 0.8f}, {5, 0}}), "grk");
+    first->sortingOrder = 1;
+    EXPECT_EQ(Look({{0, 0}}), "r");
+    second->sortingLayer = "Units";
+    EXPECT_EQ(Look({{0, 0}}), "g");
+    second->sortingLayer = "";
+    first->sortingOrder = 0;
+    first->sortByY = second->sortByY = true;
+    second->object->SetPosition({0, 0.5f});
+    EXPECT_EQ(Look({{0, 0}}), "r");
+    SortingLayers::SetNames({"Default"});
+}
+
+TEST_F(RenderTest, APaintedTextureStartsAtTheBottom) {
+    Ref<PaintedTexture> map = SceneObject::Make("map")->Add<PaintedTexture>();
+    map->size = {4, 4};
+    const Colour colours[] = {red, green, blue, white};
+    map->Paint(2, 2, colours);
+    EXPECT_EQ(Look({{-1.5f, -1.5f}, {1.5f, -1.5f}, {-1.5f, 1.5f}, {1.5f, 1.5f}}), "rgbw");
+    const Colour others[] = {white, white, white, red};
+    map->Paint(2, 2, others);
+    EXPECT_EQ(Look({{-1.5f, -1.5f}, {1.5f, 1.5f}}), "wr");
+    EXPECT_THROW(map->Paint(3, 2, colours), std::invalid_argument);
+}
+
+// Half red, half green, with a blue detail that ends at the red half's edge.
+Picture MakePicture() {
+    Picture picture;
+    picture.area = {-100, -100, 200, 200};
+    picture.outline = 0;
+    PictureShape right, left, detail;
+    right.box = {0, -100, 100, 200};
+    right.colour = green;
+    left.box = {-100, -100, 100, 200};
+    left.colour = red;
+    detail.box = {-50, -100, 100, 50};
+    detail.colour = blue;
+    detail.inside = true;
+    picture.shapes = {right, left, detail};
+    return picture;
+}
+
+TEST_F(RenderTest, ASpriteShowsItsPicture) {
+    const Picture picture = MakePicture();
+    Ref<SpriteRenderer> sprite = SceneObject::Make("sprite")->Add<SpriteRenderer>();
+    sprite->picture = const_cast<Picture*>(&picture);
+    const std::initializer_list<Vector2> places{{-0.5f, 0.5f}, {0.5f, 0.5f}, {-0.25f, -0.75f}, {0.25f, -0.75f}, {1.5f, 0}};
+    EXPECT_EQ(Look(places), "rgbgk");
+    sprite->flipX = true;
+    EXPECT_EQ(Look(places), "grgbk");
+    sprite->flashColour = white;
+    sprite->flashAmount = 1;
+    EXPECT_EQ(Look(places), "wwwwk");
+    sprite->colour.a = 0;
+    EXPECT_EQ(Look(places), "kkkkk");
+}
+
+// What interfaces need: parts of a picture, and areas that nothing leaves.
+class Sampler : public Drawable {
+public:
+    std::function<void(Painter&)> draw;
+    void Draw(Painter& painter) override { draw(painter); }
+    Rect Bounds() const override { return {-1, -1, 2, 2}; }
+    DESCRIBED
+};
+DERIVED_FIELDS(Sampler, Drawable)
+
+TEST_F(RenderTest, PicturesFillAndClip) {
+    const Picture picture = MakePicture();
+    Ref<Sampler> sampler = SceneObject::Make("sampler")->Add<Sampler>();
+    struct Case {
+        FillFrom from;
+        float fill;
+        const char* seen;
+    };
+    const Case cases[] = {{FillFrom::Left, 0.4f, "rkk"},      {FillFrom::Right, 0.4f, "kgg"},
+                          {FillFrom::Top, 0.4f, "rgk"},       {FillFrom::Bottom, 0.4f, "kkg"},
+                          {FillFrom::Clockwise, 0.2f, "kgk"}, {FillFrom::Clockwise, 0.5f, "kgg"}};
+    for (const Case& one : cases) {
+        sampler->draw = [&](Painter& painter) {
+            PictureStyle style;
+            style.fillFrom = one.from;
+            style.fill = one.fill;
+            painter.DrawPicture(picture, {-2, -2, 4, 4}, style);
+        };
+        EXPECT_EQ(Look({{-1, 1.5f}, {1, 1.5f}, {1.5f, -0.9f}}), one.seen) << static_cast<int>(one.from) << ' ' << one.fill;
+    }
+    sampler->draw = [&](Painter& painter) {
+        painter.PushClip({-2, -2, 4, 2});
+        painter.PushClip({0, -2, 4, 4});
+        painter.DrawBox({-4, -4, 8, 8}, 0, red);
+        painter.PopClip();
+        painter.DrawBox({-4, -4, 3, 8}, 0, green);
+        painter.PopClip();
+        painter.DrawBox({5, -4, 1, 8}, 0, blue);
+    };
+    EXPECT_EQ(Look({{1, -1}, {-0.5f, -1}, {1, 1}, {-1.5f, -1}, {-1.5f, 1}, {5.5f, 1}}), "rkkgkb");
+}
+
+TEST_F(RenderTest, TextWrapsAndIsDrawn) {
+    TextStyle style;
+    const Vector2 line = Painter::MeasureText("zombies ahead", style), word = Painter::MeasureText("zombies", style);
+    EXPECT_GT(line.x, word.x * 1.5f);
+    EXPECT_EQ(Painter::MeasureText("zombies ahead", style, word.x + 0.1f), (Vector2{word.x, line.y * 2}));
+    EXPECT_NEAR(Painter::MeasureText("zombieszombies", style, word.x + 0.1f).y, line.y * 2, 1e-4);
+    EXPECT_EQ(Painter::MeasureText("a\n\nb", style).y, line.y * 3);
+    EXPECT_GT(Painter::MeasureText("\xff\xfe é", style).x, 0);
+
+    Ref<TextRenderer> text = SceneObject::Make("text")->Add<TextRenderer>();
+    text->text = "I";
+    text->size = 8;
+    EXPECT_EQ(Look({{0, 0}, {0, 2.5f}, {3, 0}}), "wwk");
+}
+
+}  // namespace
