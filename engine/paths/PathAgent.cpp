@@ -17,7 +17,7 @@ constexpr double planInterval = 0.5;
 
 }  // namespace
 
-void PathAgent::OnEnable() { Paths::Current().Add(*this); }
+void PathAgent::OnEnable() { turnShare = Paths::Current().Add(*this); }
 void PathAgent::OnDisable() { Paths::Current().Remove(*this); }
 
 // ---- orders
@@ -36,7 +36,7 @@ void PathAgent::SetPath(const Path& path) {
     next = 0;
     position = object->Position();
     SkipCorners();
-    Turn();
+    Face();
 }
 
 void PathAgent::Teleport(Vector2 to) {
@@ -62,7 +62,12 @@ void PathAgent::Step() {
     if (corners.empty()) return;
     if (mayMove && !isStopped) Walk(maxSpeed * Time::Frame());
     if (followsTarget && plansAnew) FollowTarget();
-    Turn();
+    Face();
+}
+
+// Each agent has its own beat of half seconds.
+std::int64_t PathAgent::Turn() const {
+    return static_cast<std::int64_t>(std::floor(Time::GameClock() / planInterval + turnShare));
 }
 
 bool PathAgent::IsPlanDue() const {
@@ -70,12 +75,12 @@ bool PathAgent::IsPlanDue() const {
     if (!plansAnew || isStopped || !PathGraph::SharedInstance) return false;
     const bool groundChanged = groundVersion != PathGraph::SharedInstance->GroundVersion(OpenTags());
     if (groundChanged && !corners.empty() && !IsClear(position, corners[next])) return true;
-    return Time::GameClock() - plannedAt >= planInterval && (groundChanged || Vector2(target->Position()) != goal);
+    return plannedInTurn != Turn() && (groundChanged || Vector2(target->Position()) != goal);
 }
 
 void PathAgent::Plan() {
     mustPlan = false;
-    plannedAt = Time::GameClock();
+    plannedInTurn = Turn();
     goal = target->Position();
     DropPath();
     if (!PathGraph::SharedInstance) return;
@@ -112,7 +117,7 @@ void PathAgent::FollowTarget() {
     else if (Distance(position, corners[next]) <= arrival && Distance(corners[next], goal) < 1) Plan();
 }
 
-void PathAgent::Turn() {
+void PathAgent::Face() {
     direction = {};
     while (next + 1 < corners.size() && Distance(position, corners[next]) < 1e-4f) ++next;
     if (corners.empty()) return;

@@ -30,12 +30,13 @@ public:
 
 private:
     void DropPath();
+    std::int64_t Turn() const;
     bool IsPlanDue() const;
     void Plan();
     void SkipCorners();
     void Walk(float distance);
     void FollowTarget();
-    void Turn();
+    void Face();
     bool IsOnLastLeg() const { return next + 1 == corners.size(); }
     bool IsClear(Vector2 from, Vector2 to) const;
     unsigned OpenTags() const;
@@ -47,7 +48,8 @@ private:
     Vector2 direction;        // 0 or of length 1
     Vector2 goal;             // where the target was when the path was planned
     Vector2 position;         // where its last step ended
-    double plannedAt = 0;     // game time
+    float turnShare = 0;      // of the time between two plans
+    std::int64_t plannedInTurn = 0;
     unsigned groundVersion = 0;
 
     DESCRIBED

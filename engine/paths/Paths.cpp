@@ -5,9 +5,16 @@
 #include "engine/paths/PathGraph.h"
 #include "engine/paths/PathRequester.h"
 
+#include <cmath>
+
 namespace engine {
 
-void Paths::Add(PathAgent& agent) { agents.Add(&agent); }
+float Paths::Add(PathAgent& agent) {
+    agents.Add(&agent);
+    constexpr float goldenRatio = 0.618034f;  // spreads any number of them evenly
+    return lastShare = std::fmod(lastShare + goldenRatio, 1.f);
+}
+
 void Paths::Remove(PathAgent& agent) { agents.Remove(&agent); }
 
 void Paths::OnStage(Stage stage) {

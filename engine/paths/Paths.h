@@ -23,7 +23,8 @@ public:
     static Paths& Current() { return Runtime::Current().Part<Paths>(); }
 
     void Ask(Request request) { requests.push_back(std::move(request)); }
-    void Add(PathAgent& agent);
+    // Gives it a share of the time between two plans by which its own are put off, so that not all plan in one frame.
+    float Add(PathAgent& agent);
     void Remove(PathAgent& agent);
 
     void OnStage(Stage stage) override;
@@ -33,6 +34,7 @@ private:
 
     std::vector<Request> requests;
     RefList<PathAgent> agents;
+    float lastShare = 0;
 };
 
 }  // namespace engine
