@@ -23,10 +23,10 @@ std::uint64_t FreeBeforeBlocked(const std::uint64_t* line, int word, int words) 
 }  // namespace
 
 BitLines::BitLines(int lines, int length)
-    : lines(lines), length(length), words((length + 2 + 63) / 64), bits(static_cast<std::size_t>((lines + 2) * words), all) {}
+    : lines(lines), length(length), words((length + 2 + 63) / 64), bits((lines + 2) * words, all) {}
 
 void BitLines::Set(int line, int at, bool blocked) {
-    std::uint64_t& word = bits[static_cast<std::size_t>((line + 1) * words + (at + 1) / 64)];
+    std::uint64_t& word = bits[(line + 1) * words + (at + 1) / 64];
     const std::uint64_t bit = std::uint64_t{1} << ((at + 1) % 64);
     word = blocked ? word | bit : word & ~bit;
 }
@@ -52,15 +52,15 @@ bool BitLines::IsClear(float fromLine, float fromAt, float toLine, float toAt) c
         const float share = std::clamp((line - fromLine) / height, 0.f, 1.f);
         return fromAt + (toAt - fromAt) * share;
     };
-    const int first = static_cast<int>(std::floor(fromLine - margin)), last = static_cast<int>(std::floor(toLine + margin));
-    for (int line = first; line <= last; ++line) {
+    const auto node = [](float at) { return static_cast<int>(std::floor(at)); };
+    for (int line = node(fromLine - margin); line <= node(toLine + margin); ++line) {
         float enter = fromAt, leave = toAt;
         if (height > margin) {
             enter = crossing(static_cast<float>(line) - margin);
             leave = crossing(static_cast<float>(line + 1) + margin);
         }
         if (enter > leave) std::swap(enter, leave);
-        if (!IsFree(line, static_cast<int>(std::floor(enter - margin)), static_cast<int>(std::floor(leave + margin)))) return false;
+        if (!IsFree(line, node(enter - margin), node(leave + margin))) return false;
     }
     return true;
 }

@@ -23,7 +23,7 @@ public:
     }
 
 private:
-    const std::uint64_t* Line(int line) const { return &bits[static_cast<std::size_t>((line + 1) * words)]; }
+    const std::uint64_t* Line(int line) const { return &bits[(line + 1) * words]; }
     bool IsFree(int line, int from, int to) const;
     int NextTurnUp(int line, int from, int goal) const;
     int NextTurnDown(int line, int from, int goal) const;

@@ -7,7 +7,7 @@ namespace engine {
 class DestinationSetter : public Component {
 public:
     Ref<SceneObject> Target() const;
-    // None: the agent drops its path and stands still. Itself: it stands.
+    // None, or the object itself: the agent drops its path and stands still.
     void SetTarget(Ref<SceneObject> target);
 
     DESCRIBED

@@ -12,6 +12,9 @@ struct Path {
     float length = 0;
     bool failed = false;  // there is no way at all, not even a partial one
     std::string errorText;
+
+    // Points along the way, at most this far apart, with rounded corners: for what is drawn along it.
+    std::vector<Vector2> Smoothed(float spacing = 2) const;
 };
 
 }  // namespace engine

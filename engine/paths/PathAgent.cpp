@@ -24,14 +24,16 @@ void PathAgent::OnDisable() { Paths::Current().Remove(*this); }
 
 void PathAgent::SetTarget(Ref<SceneObject> newTarget) {
     target = newTarget;
-    followsTarget = mustPlan = static_cast<bool>(target);
-    if (target) reachedEnd = false;  // meanwhile it goes on along its old path
-    else DropPath();
+    followsTarget = target && target != object;
+    if (!followsTarget) return DropPath();
+    mustPlan = true;  // meanwhile it goes on along its old path
+    reachedEnd = false;
 }
 
 void PathAgent::SetPath(const Path& path) {
     target = nullptr;
-    followsTarget = mustPlan = reachedEnd = false;
+    followsTarget = reachedEnd = false;
+    DropPath();
     corners = path.points;
     next = 0;
     position = object->Position();
@@ -48,6 +50,7 @@ void PathAgent::Teleport(Vector2 to) {
 void PathAgent::DropPath() {
     corners.clear();
     direction = {};
+    mustPlan = false;
 }
 
 // ---- the frame
@@ -55,12 +58,12 @@ void PathAgent::DropPath() {
 void PathAgent::Step() {
     if (followsTarget && !target) SetTarget(nullptr);
     const Vector2 now = object->Position();
-    const bool wasMoved = Distance(now, position) > 0.01f;
+    const bool wasMoved = Distance(now, position) > 0.01f;  // by something else
     position = now;
+    if (wasMoved) SkipCorners();
     if (IsPlanDue()) Plan();
-    else if (wasMoved) SkipCorners();
     if (corners.empty()) return;
-    if (mayMove && !isStopped) Walk(maxSpeed * Time::Frame());
+    if (mayMove && !isStopped && !reachedEnd) Walk(maxSpeed * Time::Frame());
     if (followsTarget && plansAnew) FollowTarget();
     Face();
 }
@@ -79,9 +82,8 @@ bool PathAgent::IsPlanDue() const {
 }
 
 void PathAgent::Plan() {
-    mustPlan = false;
     plannedInTurn = Turn();
-    goal = target->Position();
+    goal = followsTarget ? Vector2(target->Position()) : corners.back();
     DropPath();
     if (!PathGraph::SharedInstance) return;
     const unsigned tags = OpenTags();
@@ -90,10 +92,10 @@ void PathAgent::Plan() {
     next = corners.empty() ? 0 : 1;
 }
 
-// Goes on to the furthest corner in sight, wherever it has got to.
+// Wherever it has got to: the furthest corner in sight is next.
 void PathAgent::SkipCorners() {
     while (next + 1 < corners.size() && IsClear(position, corners[next + 1])) ++next;
-    if (followsTarget && !corners.empty() && !IsClear(position, corners[next])) mustPlan = true;
+    if (!corners.empty() && !IsClear(position, corners[next])) mustPlan = true;
 }
 
 void PathAgent::Walk(float distance) {
@@ -103,7 +105,6 @@ void PathAgent::Walk(float distance) {
         position = corners[next++];
         left = Distance(position, corners[next]);
     }
-    if (left <= arrival && IsOnLastLeg()) return;
     position = MoveTowards(position, corners[next], distance);
     object->SetPosition({position, object->Position().z});
 }
@@ -123,6 +124,7 @@ void PathAgent::Face() {
     if (corners.empty()) return;
     reachedEnd = IsOnLastLeg() && Distance(position, corners[next]) <= arrival;
     if (!reachedEnd) direction = (corners[next] - position).Normalized();
+    else if (!followsTarget) DropPath();
 }
 
 bool PathAgent::IsClear(Vector2 from, Vector2 to) const {

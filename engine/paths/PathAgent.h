@@ -14,9 +14,10 @@ public:
     bool plansAnew = true;   // by itself, when its target moves or the ground changes
 
     Ref<SceneObject> Target() const { return target; }
-    void SetTarget(Ref<SceneObject> newTarget);  // none: drops the path and stands still
-    void SetPath(const Path& path);              // instead of a target
-    void Teleport(Vector2 position);             // drops the path
+    // None, or its own object: drops the path and stands still.
+    void SetTarget(Ref<SceneObject> newTarget);
+    void SetPath(const Path& path);   // instead of a target
+    void Teleport(Vector2 position);  // drops the path, not the target
 
     // Direction times maximum speed, without ramp. Exactly 0 when stopped, without path or arrived; not while planning
     // anew, at time scale 0 or without leave to move.

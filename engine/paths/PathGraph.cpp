@@ -6,6 +6,8 @@
 #include "engine/data/Fields.h"
 #include "engine/paths/PathGround.h"
 #include "engine/paths/PathSearch.h"
+#include "engine/physics/Collider.h"
+#include "engine/physics/CollisionWorld.h"
 
 #include <algorithm>
 #include <cmath>
@@ -20,6 +22,9 @@ Ref<PathGraph> PathGraph::SharedInstance;
 namespace {
 
 constexpr int tagCount = 32;
+// In nodes: how near an obstacle may come to the middle of a walkable node. Close to half of one, so that no wall is
+// too thin to be noticed, and one that fills whole nodes blocks only these.
+constexpr float clearance = 0.49f;
 
 bool Accepts(unsigned tags, int tag) { return tags >> tag & 1; }
 
@@ -37,7 +42,7 @@ void PathGraph::OnWake() {
     columns = std::max(1, static_cast<int>(std::ceil(area.width / nodeSize - 1e-3f)));
     rows = std::max(1, static_cast<int>(std::ceil(area.height / nodeSize - 1e-3f)));
     for (const std::string& layer : obstacleLayers) obstacles |= Layers::Mask({layer});
-    walkable.assign(static_cast<std::size_t>(columns * rows), true);
+    walkable.assign(columns * rows, true);
     tagOf.assign(walkable.size(), 0);
     Update(area);
 }
@@ -48,6 +53,9 @@ void PathGraph::OnFirstFrame() { Flush(); }
 
 void PathGraph::Update(Rect box) { changes.push_back({box, looksAgain}); }
 
+void PathGraph::UpdateUnder(const Collider& collider) { Update(collider.Bounds()); }
+void PathGraph::SetTag(const Collider& collider, int tag) { SetTag(collider.Bounds(), tag); }
+
 void PathGraph::SetTag(Rect box, int tag) {
     if (tag < 0 || tag >= tagCount) return Log::Error("a path tag must be from 0 to 31, not " + std::to_string(tag));
     changes.push_back({box, tag});
@@ -56,7 +64,7 @@ void PathGraph::SetTag(Rect box, int tag) {
 void PathGraph::SetTag(PathNode node, int tag) {
     if (tag < 0 || tag >= tagCount) return Log::Error("a path tag must be from 0 to 31, not " + std::to_string(tag));
     if (!node) return;
-    tagOf[static_cast<std::size_t>(node.index)] = tag;
+    tagOf[node.index] = tag;
     Refresh(node.index);
 }
 
@@ -66,43 +74,45 @@ void PathGraph::Flush() {
     if (!HasStarted()) Update(area);  // not all that stands here may be awake yet
 }
 
-bool PathGraph::IsObstructed(int) const { return false; }
-
 void PathGraph::Apply(const Change& change) {
-    // A tag marks the nodes inside the box; an obstacle also blocks those whose surroundings it reaches into.
-    const float reach = change.tag == looksAgain ? 0.5f : 0;
-    const Vector2 low = InNodes({change.box.x, change.box.y});
-    const Vector2 high = InNodes({change.box.x + change.box.width, change.box.y + change.box.height});
-    const int left = std::max(0, static_cast<int>(std::ceil(low.x - 0.5f - reach)));
-    const int right = std::min(columns - 1, static_cast<int>(std::floor(high.x - 0.5f + reach)));
-    const int bottom = std::max(0, static_cast<int>(std::ceil(low.y - 0.5f - reach)));
-    const int top = std::min(rows - 1, static_cast<int>(std::floor(high.y - 0.5f + reach)));
-    for (int row = bottom; row <= top; ++row) {
-        for (int node = row * columns + left; node <= row * columns + right; ++node) {
-            if (change.tag == looksAgain) walkable[static_cast<std::size_t>(node)] = !IsObstructed(node);
-            else tagOf[static_cast<std::size_t>(node)] = change.tag;
+    if (change.tag != looksAgain) {
+        return ForEach(NodesIn(change.box, 0), [&](int node) {
+            tagOf[node] = change.tag;
             Refresh(node);
-        }
+        });
     }
+    const Nodes changed = NodesIn(change.box, clearance);
+    ForEach(changed, [&](int node) { walkable[node] = true; });
+    const Vector2 low{change.box.x, change.box.y}, high = low + Vector2{change.box.width, change.box.height};
+    const Vector2 margin{nodeSize, nodeSize};
+    for (const Collider* collider : CollisionWorld::Current().Near({low - margin, high + margin})) {
+        if (!(obstacles >> collider->object->layer & 1)) continue;
+        const Shape& place = collider->Place();
+        const Nodes reached = NodesIn(collider->Bounds(), clearance);
+        const Nodes both = {std::max(changed.left, reached.left), std::min(changed.right, reached.right),
+                            std::max(changed.bottom, reached.bottom), std::min(changed.top, reached.top)};
+        ForEach(both, [&](int node) {
+            if (place.Overlaps({PositionOf(node), clearance * nodeSize, {}})) walkable[node] = false;
+        });
+    }
+    ForEach(changed, [&](int node) { Refresh(node); });
 }
 
 void PathGraph::Refresh(int node) {
-    const auto at = static_cast<std::size_t>(node);
-    for (const auto& ground : grounds) ground->SetFree(node, walkable[at] && Accepts(ground->tags, tagOf[at]));
+    for (const auto& ground : grounds) ground->SetFree(node, walkable[node] && Accepts(ground->tags, tagOf[node]));
 }
 
 // ---- questions
 
 PathNode PathGraph::Nearest(Vector2 point, NodeFilter filter) const {
     const int node = FindNearest(point, [&](int candidate) {
-        const auto at = static_cast<std::size_t>(candidate);
-        return (walkable[at] || !filter.walkableOnly) && Accepts(filter.tags, tagOf[at]);
+        return (walkable[candidate] || !filter.walkableOnly) && Accepts(filter.tags, tagOf[candidate]);
     });
     return node < 0 ? PathNode{} : PathNode{node, PositionOf(node)};
 }
 
-bool PathGraph::IsWalkable(PathNode node) const { return node && walkable[static_cast<std::size_t>(node.index)]; }
-int PathGraph::TagOf(PathNode node) const { return node ? tagOf[static_cast<std::size_t>(node.index)] : 0; }
+bool PathGraph::IsWalkable(PathNode node) const { return node && walkable[node.index]; }
+int PathGraph::TagOf(PathNode node) const { return node ? tagOf[node.index] : 0; }
 unsigned PathGraph::GroundVersion(unsigned tags) { return Ground(tags).Version(); }
 
 bool PathGraph::IsWay(PathNode from, PathNode to, unsigned tags) {
@@ -112,7 +122,9 @@ bool PathGraph::IsWay(PathNode from, PathNode to, unsigned tags) {
     return zone && zone == ground.ZoneOf(to.index);
 }
 
-bool PathGraph::IsClear(Vector2 from, Vector2 to, unsigned tags) { return Ground(tags).IsClear(InNodes(from), InNodes(to)); }
+bool PathGraph::IsClear(Vector2 from, Vector2 to, unsigned tags) {
+    return Ground(tags).IsClear(InNodes(from), InNodes(to));
+}
 
 Path PathGraph::FindPath(Vector2 from, Vector2 to, unsigned tags) {
     PathGround& ground = Ground(tags);
@@ -122,22 +134,22 @@ Path PathGraph::FindPath(Vector2 from, Vector2 to, unsigned tags) {
     const int end = FindNearest(to, [&](int node) { return ground.ZoneOf(node) == zone; });
     const bool reachesGoal = area.Contains(to) && end == NodeAt(to);
 
+    const Vector2 last = reachesGoal ? to : PositionOf(end);
+    std::vector<Vector2> way{from};
+    if (!IsClear(from, last, tags)) {
+        // Every stretch of this is free, if need be over the middle of the first and the last node.
+        for (const int node : search->Find(ground, start, end)) way.push_back(PositionOf(node));
+    }
+    way.push_back(last);
+
     Path path;
     path.points.push_back(from);
-    const Vector2 last = reachesGoal ? to : PositionOf(end);
-    if (!ground.IsClear(InNodes(from), InNodes(last))) {
-        // Every stretch of this way is free, if need be over the middle of the first and the last node.
-        for (const int node : search->Find(ground, start, end)) path.points.push_back(PositionOf(node));
+    for (std::size_t i = 1; i < way.size(); ++i) {
+        const Vector2 corner = path.points.back();
+        if (i + 1 < way.size() && IsClear(corner, way[i + 1], tags)) continue;  // this one can be cut
+        path.points.push_back(way[i]);
+        path.length += Distance(corner, way[i]);
     }
-    path.points.push_back(last);
-
-    // Leave out the corners that can be cut.
-    std::size_t kept = 1;
-    for (std::size_t i = 1; i + 1 < path.points.size(); ++i)
-        if (!ground.IsClear(InNodes(path.points[kept - 1]), InNodes(path.points[i + 1]))) path.points[kept++] = path.points[i];
-    path.points[kept] = last;
-    path.points.resize(kept + 1);
-    for (std::size_t i = 1; i < path.points.size(); ++i) path.length += Distance(path.points[i - 1], path.points[i]);
     return path;
 }
 
@@ -153,9 +165,28 @@ PathGround& PathGraph::Ground(unsigned tags) {
 
 Vector2 PathGraph::InNodes(Vector2 point) const { return (point - Vector2{area.x, area.y}) / nodeSize; }
 
+PathGraph::Nodes PathGraph::NodesIn(Rect box, float reach) const {
+    const Vector2 low = InNodes({box.x, box.y}), high = InNodes({box.x + box.width, box.y + box.height});
+    const auto first = [&](float edge, int count) {
+        return static_cast<int>(std::clamp(std::ceil(edge - 0.5f - reach), 0.f, static_cast<float>(count)));
+    };
+    const auto last = [&](float edge, int count) {
+        return static_cast<int>(std::clamp(std::floor(edge - 0.5f + reach), -1.f, static_cast<float>(count - 1)));
+    };
+    return {first(low.x, columns), last(high.x, columns), first(low.y, rows), last(high.y, rows)};
+}
+
+template <class Do>
+void PathGraph::ForEach(const Nodes& nodes, Do work) const {
+    for (int row = nodes.bottom; row <= nodes.top; ++row)
+        for (int column = nodes.left; column <= nodes.right; ++column) work(row * columns + column);
+}
+
 int PathGraph::NodeAt(Vector2 point) const {
     const Vector2 place = InNodes(point);
-    const auto within = [](float at, int count) { return static_cast<int>(std::clamp(at, 0.f, static_cast<float>(count) - 0.5f)); };
+    const auto within = [](float at, int count) {
+        return static_cast<int>(std::clamp(at, 0.f, static_cast<float>(count) - 0.5f));
+    };
     return within(place.y, rows) * columns + within(place.x, columns);
 }
 
@@ -183,8 +214,7 @@ int PathGraph::FindNearest(Vector2 point, Fits fits) const {
         if (nearest * nearest > bestDistance) break;
         const int left = std::max(0, column - ring), right = std::min(columns - 1, column + ring);
         for (int y = std::max(0, row - ring); y <= std::min(rows - 1, row + ring); ++y) {
-            const bool isWhole = y == row - ring || y == row + ring;
-            if (isWhole) {
+            if (y == row - ring || y == row + ring) {
                 for (int x = left; x <= right; ++x) look(y * columns + x);
             } else {
                 if (column - ring >= 0) look(y * columns + column - ring);

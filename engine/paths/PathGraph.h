@@ -48,7 +48,9 @@ public:
 
     // ---- changes
     void Update(Rect box);  // looks again at what stands there
+    void UpdateUnder(const Collider& collider);
     void SetTag(Rect box, int tag);
+    void SetTag(const Collider& collider, int tag);  // its bounds as they are now
     void SetTag(PathNode node, int tag);             // at once
     void Flush();
 
@@ -71,13 +73,19 @@ private:
     };
     static constexpr int looksAgain = -1;
 
+    struct Nodes {
+        int left, right, bottom, top;  // all included
+    };
+
     PathGround& Ground(unsigned tags);
-    bool IsObstructed(int node) const;
     void Apply(const Change& change);
     void Refresh(int node);
     int NodeAt(Vector2 point) const;  // clamped to the area
     Vector2 PositionOf(int node) const;
     Vector2 InNodes(Vector2 point) const;
+    Nodes NodesIn(Rect box, float reach) const;
+    template <class Do>
+    void ForEach(const Nodes& nodes, Do work) const;
     template <class Fits>
     int FindNearest(Vector2 point, Fits fits) const;
 

@@ -22,24 +22,24 @@ bool PathGround::IsClear(Vector2 from, Vector2 to) const {
 
 int PathGround::ZoneOf(int node) {
     if (zonesVersion != version) FindZones();
-    return joinedInto[static_cast<std::size_t>(zones[static_cast<std::size_t>(node)])];
+    return joinedInto[zones[node]];
 }
 
 int PathGround::JoinedInto(int zone) const {
-    while (joinedInto[static_cast<std::size_t>(zone)] != zone) zone = joinedInto[static_cast<std::size_t>(zone)];
+    while (joinedInto[zone] != zone) zone = joinedInto[zone];
     return zone;
 }
 
 // Ways never cut corners, so that neighbours in rows and columns are all that connects.
 void PathGround::FindZones() {
     zonesVersion = version;
-    zones.assign(static_cast<std::size_t>(columns * rows), 0);
+    zones.assign(columns * rows, 0);
     joinedInto.assign(1, 0);
     int node = 0;
     for (int row = 0; row < rows; ++row) {
         for (int column = 0; column < columns; ++column, ++node) {
             if (!IsFree(node)) continue;
-            int& zone = zones[static_cast<std::size_t>(node)];
+            int& zone = zones[node];
             const int left = column > 0 ? (&zone)[-1] : 0, below = row > 0 ? (&zone)[-columns] : 0;
             zone = left ? left : below;
             if (!zone) {
@@ -47,7 +47,7 @@ void PathGround::FindZones() {
                 joinedInto.push_back(zone);
             } else if (left && below && left != below) {
                 const int a = JoinedInto(left), b = JoinedInto(below);
-                joinedInto[static_cast<std::size_t>(std::max(a, b))] = std::min(a, b);
+                joinedInto[std::max(a, b)] = std::min(a, b);
             }
         }
     }

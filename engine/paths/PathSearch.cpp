@@ -12,7 +12,7 @@ const std::vector<int>& PathSearch::Find(const PathGround& where, int from, int 
     goal = to;
     goalColumn = to % where.columns;
     goalRow = to / where.columns;
-    const auto size = static_cast<std::size_t>(where.columns * where.rows);
+    const std::size_t size = where.columns * where.rows;
     if (visits.size() < size) visits.resize(size, Visit{0, -1, 0, false});
     ++search;
     candidates.clear();
@@ -24,20 +24,20 @@ const std::vector<int>& PathSearch::Find(const PathGround& where, int from, int 
         const int node = candidates.back().node;
         candidates.pop_back();
         if (node == goal) break;
-        Visit& visit = visits[static_cast<std::size_t>(node)];
+        Visit& visit = visits[node];
         if (visit.isDone) continue;
         visit.isDone = true;
         Expand(node);
     }
-    if (visits[static_cast<std::size_t>(goal)].search != search) return way;
-    for (int node = goal; node >= 0; node = visits[static_cast<std::size_t>(node)].from) way.push_back(node);
+    if (visits[goal].search != search) return way;
+    for (int node = goal; node >= 0; node = visits[node].from) way.push_back(node);
     std::reverse(way.begin(), way.end());
     return way;
 }
 
 // Goes on only where no other way is as short: straight on, and round the ends of what was passed.
 void PathSearch::Expand(int node) {
-    const int from = visits[static_cast<std::size_t>(node)].from;
+    const int from = visits[node].from;
     if (from < 0) {
         for (int right = -1; right <= 1; ++right)
             for (int up = -1; up <= 1; ++up)
@@ -55,7 +55,8 @@ void PathSearch::Expand(int node) {
     }
     for (int side = -1; side <= 1; side += 2) {
         const int sideRight = up ? side : 0, sideUp = right ? side : 0;
-        if (!IsFree(column + sideRight, row + sideUp) || IsFree(column + sideRight - right, row + sideUp - up)) continue;
+        if (!IsFree(column + sideRight, row + sideUp)) continue;
+        if (IsFree(column + sideRight - right, row + sideUp - up)) continue;
         Go(node, sideRight, sideUp);
         Go(node, sideRight + right, sideUp + up);
     }
@@ -92,8 +93,8 @@ int PathSearch::Jump(int column, int row, int right, int up) const {
 }
 
 void PathSearch::Reach(int node, int from) {
-    const float cost = from < 0 ? 0 : visits[static_cast<std::size_t>(from)].cost + Estimate(from, node);
-    Visit& visit = visits[static_cast<std::size_t>(node)];
+    const float cost = from < 0 ? 0 : visits[from].cost + Estimate(from, node);
+    Visit& visit = visits[node];
     if (visit.search == search && visit.cost <= cost) return;
     visit = {cost, from, search, false};
     candidates.push_back({cost + Estimate(node, goal), node});

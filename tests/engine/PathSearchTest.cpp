@@ -29,7 +29,8 @@ std::vector<float> PlainCosts(const PathGround& ground, int from) {
         const int column = node % columns, row = node / columns;
         for (int right = -1; right <= 1; ++right) {
             for (int up = -1; up <= 1; ++up) {
-                if (!isFree(column + right, row + up) || !isFree(column + right, row) || !isFree(column, row + up)) continue;
+                if (!isFree(column + right, row) || !isFree(column, row + up)) continue;
+                if (!isFree(column + right, row + up)) continue;
                 const int next = node + up * columns + right;
                 const float reached = -cost + std::hypot(static_cast<float>(right), static_cast<float>(up));
                 if (reached >= costs[next]) continue;
@@ -41,7 +42,9 @@ std::vector<float> PlainCosts(const PathGround& ground, int from) {
     return costs;
 }
 
-Vector2 Middle(int node) { return {static_cast<float>(node % columns) + 0.5f, static_cast<float>(node / columns) + 0.5f}; }
+Vector2 Middle(int node) {
+    return {static_cast<float>(node % columns) + 0.5f, static_cast<float>(node / columns) + 0.5f};
+}
 
 TEST(PathSearchTest, FindsShortestWaysAndKnowsWhereThereAreNone) {
     Random::Seed(1);

@@ -1,8 +1,11 @@
+#include "engine/core/Layers.h"
 #include "engine/core/SceneObject.h"
 #include "engine/paths/DestinationSetter.h"
 #include "engine/paths/PathAgent.h"
 #include "engine/paths/PathGraph.h"
+#include "engine/paths/PathObstacle.h"
 #include "engine/paths/PathRequester.h"
+#include "engine/physics/Collider.h"
 #include "tests/kit/Game.h"
 
 using namespace engine;
@@ -14,15 +17,32 @@ constexpr int water = 5;
 // A field of 20 x 20 with nodes of 0.5. The units here don't swim.
 class PathTest : public Game {
 protected:
-    Ref<PathGraph> graph = MakeGraph();
+    Ref<PathGraph> graph;
+
+    PathTest() {
+        Layers::SetNames({"Default", "Obstacle"});
+        graph = MakeGraph();
+    }
 
     static Ref<PathGraph> MakeGraph() {
         Ref<SceneObject> object = SceneObject::Make("graph");
         object->SetActive(false);
         Ref<PathGraph> graph = object->Add<PathGraph>();
         graph->area = {0, 0, 20, 20};
+        graph->obstacleLayers = {"Obstacle"};
         object->SetActive(true);
         return graph;
+    }
+    static Ref<BoxCollider> MakeObstacle(Vector2 position, Vector2 size) {
+        Ref<SceneObject> object = SceneObject::Make("obstacle");
+        object->SetActive(false);
+        object->layer = Layers::Find("Obstacle");
+        object->SetPosition(position);
+        Ref<BoxCollider> box = object->Add<BoxCollider>();
+        box->size = size;
+        object->Add<PathObstacle>();
+        object->SetActive(true);
+        return box;
     }
     static Ref<PathAgent> MakeUnit(Vector2 position) {
         Ref<SceneObject> unit = SceneObject::Make("unit");
@@ -44,7 +64,9 @@ TEST_F(PathTest, AnswersComeBeforeTheNextFrameAndOnlyToTheLiving) {
     Ref<PathAgent> unit = MakeUnit({2, 2});
     const Ref<PathRequester> requester = unit->Get<PathRequester>();
     std::vector<Path> answers;
-    const auto ask = [&](Vector2 from, Vector2 to) { requester->Request(from, to, [&](const Path& path) { answers.push_back(path); }); };
+    const auto ask = [&](Vector2 from, Vector2 to) {
+        requester->Request(from, to, [&](const Path& path) { answers.push_back(path); });
+    };
 
     ask({2, 2}, {8, 10});
     EXPECT_TRUE(answers.empty());
@@ -60,6 +82,7 @@ TEST_F(PathTest, AnswersComeBeforeTheNextFrameAndOnlyToTheLiving) {
     EXPECT_EQ(answers[1].points.size(), 4u);
     EXPECT_LT(answers[1].length, 24);
     EXPECT_FALSE(answers[1].failed);
+    EXPECT_EQ(answers[0].Smoothed().size(), 6u);
 
     // To the bank nearest to what can't be reached.
     graph->SetTag({9, 0, 1, 20}, water);
@@ -77,7 +100,10 @@ TEST_F(PathTest, WithoutAnyGroundARequestFails) {
     Ref<PathAgent> unit = MakeUnit({2, 2});
     graph->SetTag({0, 0, 20, 20}, water);
     std::string text;
-    const auto ask = [&] { unit->Get<PathRequester>()->Request({2, 2}, {4, 4}, [&](const Path& path) { text = path.failed ? path.errorText : "a path"; }); };
+    const auto ask = [&] {
+        const auto answer = [&](const Path& path) { text = path.failed ? path.errorText : "a path"; };
+        unit->Get<PathRequester>()->Request({2, 2}, {4, 4}, answer);
+    };
     ask();
     Frames();
     EXPECT_EQ(text, "nothing is walkable here");
@@ -173,10 +199,77 @@ TEST_F(PathTest, WhateverMovesTheUnitItGoesOnFromThere) {
 
     unit->Teleport({5, 10});
     EXPECT_EQ(unit->DesiredVelocity(), Vector2{});
-    unit->SetPath(graph->FindPath({4.75f, 10}, {5, 3}));
+    unit->SetPath(unit->Get<PathRequester>()->Find({4.75f, 10}, {5, 3}));
     EXPECT_LT(unit->DesiredVelocity().y, -1.9f);  // at once, and not back to the path's start
-    Play(5);
+    Frames(5);
+    unit->object->SetPosition({15, 15});  // over the river, out of sight of its path
+    Play(15);
     EXPECT_LT(Distance(unit->object->Position(), {5, 3}), 0.1f);
+
+    // Thrown into the river and told to stay, it stays.
+    unit->object->SetPosition({9.5f, 12});
+    unit->SetTarget(unit->object);
+    Play(1);
+    EXPECT_EQ(Vector2(unit->object->Position()), (Vector2{9.5f, 12}));
+}
+
+TEST_F(PathTest, AWayThroughGroundFreedInTheSameFrame) {
+    Ref<BoxCollider> fence = MakeObstacle({10, 10}, {0.05f, 30});
+    Ref<PathObstacle> obstacle = fence->Get<PathObstacle>();
+    Frames();
+    const PathNode left = graph->Nearest({5, 10}), right = graph->Nearest({15, 10});
+    const auto isWay = [&] { return graph->IsWay(left, right); };
+    EXPECT_FALSE(isWay());
+    EXPECT_FALSE(graph->IsWalkable(graph->Nearest({10, 5})));
+    EXPECT_TRUE(graph->IsWalkable(graph->Nearest({10, 5}, {.walkableOnly = true})));
+
+    // Opened within a frame; the answer of that frame leads through.
+    Ref<PathAgent> unit = MakeUnit({5, 10});
+    Path answer;
+    unit->Get<PathRequester>()->Request({5, 10}, {15, 10}, [&](const Path& path) { answer = path; });
+    fence->SetEnabled(false);
+    obstacle->UpdateGraph();
+    EXPECT_FALSE(isWay());
+    graph->Flush();
+    EXPECT_TRUE(isWay());
+    Frames();
+    EXPECT_EQ(answer.points, (std::vector<Vector2>{{5, 10}, {15, 10}}));
+
+    // The ground it covered is free again after a move.
+    fence->SetEnabled(true);
+    obstacle->UpdateGraph();
+    Frames();
+    EXPECT_FALSE(isWay());
+    fence->object->SetPosition({18, 10});
+    obstacle->UpdateGraph();
+    graph->Flush();
+    EXPECT_TRUE(isWay());
+    EXPECT_FALSE(graph->IsWalkable(graph->Nearest({18, 10})));
+
+    // By itself, when it comes and goes.
+    Ref<BoxCollider> barricade = MakeObstacle({10, 10}, {1, 30});
+    Frames();
+    EXPECT_FALSE(isWay());
+    barricade->object->SetActive(false);
+    Frames();
+    EXPECT_TRUE(isWay());
+    barricade->object->SetActive(true);
+    Frames();
+    EXPECT_FALSE(isWay());
+    Destroy(Ref<SceneObject>(barricade->object));
+    Frames();
+    EXPECT_TRUE(isWay());
+}
+
+TEST_F(PathTest, AnAgentTurnsBeforeAWallThatRisesOnItsWay) {
+    Ref<PathAgent> unit = MakeUnit({2, 10});
+    unit->SetTarget(MakePlace({16, 10}));
+    Play(2);
+    MakeObstacle({unit->object->Position().x + 1, 10}, {1, 6});
+    Frames(2);
+    EXPECT_GT(std::abs(unit->DesiredVelocity().y), 1);
+    Play(9);
+    EXPECT_TRUE(unit->ReachedEnd());
 }
 
 TEST_F(PathTest, NodesAreFoundByTheirTags) {
