@@ -20,8 +20,10 @@ public:
     int neighbours = 0;
     void OnFrame() override {
         Vector2 position = object->Position();
-        if (std::abs(position.x) > field / 2) velocity.x = position.x > 0 ? -std::abs(velocity.x) : std::abs(velocity.x);
-        if (std::abs(position.y) > field / 2) velocity.y = position.y > 0 ? -std::abs(velocity.y) : std::abs(velocity.y);
+        if (std::abs(position.x) > field / 2)
+            velocity.x = position.x > 0 ? -std::abs(velocity.x) : std::abs(velocity.x);
+        if (std::abs(position.y) > field / 2)
+            velocity.y = position.y > 0 ? -std::abs(velocity.y) : std::abs(velocity.y);
         object->SetPosition(position + velocity * Time::Frame());
     }
     void OnAreaEnter(Collider&) override { ++neighbours; }

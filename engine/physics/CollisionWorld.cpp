@@ -14,6 +14,12 @@ namespace {
 constexpr float infinity = std::numeric_limits<float>::infinity();
 constexpr Box nowhere{{infinity, infinity}, {-infinity, -infinity}};
 
+// A faulty object whose place is not a number meets nothing, and must not spoil the order of the others.
+Box BoundsOf(const Shape& place) {
+    const Box box = place.Bounds();
+    return box.low.x <= box.high.x ? box : nowhere;
+}
+
 bool HearsReports(const SceneObject& object) {
     return object.HasHad(Callback::AreaEnter) || object.HasHad(Callback::AreaStay) ||
            object.HasHad(Callback::AreaLeave);
@@ -34,7 +40,8 @@ void Report(const Kind& kind, Collider& receiver, Collider& other) {
     const auto& components = receiver.object->Components();
     for (std::size_t i = 0; i < components.size(); ++i) {
         Component& component = *components[i];
-        if (!component.DescribedType()->Has(kind.callback) || !component.IsActive() || !component.HasStarted()) continue;
+        if (!component.DescribedType()->Has(kind.callback) || !component.IsActive() || !component.HasStarted())
+            continue;
         try {
             (component.*kind.method)(other);
         } catch (const std::exception& error) {
@@ -50,7 +57,7 @@ void Report(const Kind& kind, Collider& receiver, Collider& other) {
 void CollisionWorld::Add(Collider& collider) {
     collider.slot = static_cast<int>(colliders.size());
     colliders.push_back(&collider);
-    boxes.push_back(collider.Place().Bounds());
+    boxes.push_back(BoundsOf(collider.Place()));
     byLeftEdge.push_back(collider.slot);
     slotsChanged = true;
 }
@@ -58,10 +65,7 @@ void CollisionWorld::Add(Collider& collider) {
 void CollisionWorld::Remove(Collider& collider) {
     const int slot = std::exchange(collider.slot, -1);
     if (slot < 0) return;
-    for (Pair& pair : pairs)
-        if (pair.first == slot || pair.second == slot) pair.state = State::Over;
     colliders[slot] = nullptr;
-    boxes[slot] = nowhere;
     slotsChanged = true;
 }
 
@@ -90,7 +94,7 @@ void CollisionWorld::Follow() {
         const Collider* collider = colliders[slot];
         if (!collider) continue;
         collider->Follow();
-        if (std::exchange(collider->moved, false)) boxes[slot] = collider->placed.Bounds();
+        if (std::exchange(collider->moved, false)) boxes[slot] = BoundsOf(collider->placed);
     }
 }
 
@@ -98,7 +102,7 @@ std::vector<Collider*> CollisionWorld::Near(const Box& box) {
     Follow();
     std::vector<Collider*> near;
     for (std::size_t slot = 0; slot < boxes.size(); ++slot)
-        if (boxes[slot].Overlaps(box)) near.push_back(colliders[slot]);
+        if (colliders[slot] && boxes[slot].Overlaps(box)) near.push_back(colliders[slot]);
     return near;
 }
 
@@ -131,11 +135,18 @@ void CollisionWorld::FindPairs() {
             candidates.push_back({boxes[slot], slot, collider.trigger, HearsReports(*collider.object)});
 
     found.clear();
+    near.resize(candidates.size());
     for (std::size_t i = 0; i < candidates.size(); ++i) {
         const Candidate& one = candidates[i];
+        // Without a branch: whether two of a row are level with each other is a toss-up.
+        std::size_t count = 0;
         for (std::size_t k = i + 1; k < candidates.size() && candidates[k].box.low.x <= one.box.high.x; ++k) {
-            const Candidate& other = candidates[k];
-            if (!one.box.Overlaps(other.box)) continue;
+            const Box& box = candidates[k].box;
+            near[count] = static_cast<int>(k);
+            count += static_cast<std::size_t>(box.low.y <= one.box.high.y) & (one.box.low.y <= box.high.y);
+        }
+        for (std::size_t k = 0; k < count; ++k) {
+            const Candidate& other = candidates[near[k]];
             if (!(one.trigger || other.trigger) || !(one.heard || other.heard)) continue;
             if (!colliders[one.slot]->placed.Overlaps(colliders[other.slot]->placed)) continue;
             found.push_back({std::min(one.slot, other.slot), std::max(one.slot, other.slot), State::New});
@@ -146,7 +157,7 @@ void CollisionWorld::FindPairs() {
 // By key, in two passes that count how many pairs each slot has.
 void CollisionWorld::SortFound() {
     scratch.resize(found.size());
-    for (int Pair::* const slot : {&Pair::second, &Pair::first}) {
+    for (int Pair::*const slot : {&Pair::second, &Pair::first}) {
         starts.assign(colliders.size() + 1, 0);
         for (const Pair& pair : found) ++starts[pair.*slot + 1];
         for (std::size_t i = 1; i < starts.size(); ++i) starts[i] += starts[i - 1];

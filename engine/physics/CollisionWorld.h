@@ -16,8 +16,8 @@ public:
     static CollisionWorld& Current() { return Runtime::Current().Part<CollisionWorld>(); }
 
     void Add(Collider& collider);
-    void Remove(Collider& collider);  // silently
-    void ReportLeaves(Collider& collider);
+    void ReportLeaves(Collider& collider);  // ends all its pairs
+    void Remove(Collider& collider);        // when its pairs have ended, or its scene does
     // Those whose bounds overlap the box, as they stand now.
     std::vector<Collider*> Near(const Box& box);
 
@@ -56,6 +56,7 @@ private:
     std::vector<int> byLeftEdge;       // slots, in the order of the last step
     bool slotsChanged = false;
     std::vector<Candidate> candidates;
+    std::vector<int> near;           // candidates
     std::vector<Pair> found, pairs;  // by key
     std::vector<Pair> scratch;
     std::vector<int> starts;

@@ -19,7 +19,8 @@ std::vector<Collider*> Find(const Box& bounds, unsigned layerMask, Test test) {
     std::erase_if(found, [&](Collider* collider) {
         return !(layerMask >> collider->object->layer & 1) || !test(collider->Place());
     });
-    std::sort(found.begin(), found.end(), [](const Collider* a, const Collider* b) { return a->Serial() < b->Serial(); });
+    std::sort(found.begin(), found.end(),
+              [](const Collider* a, const Collider* b) { return a->Serial() < b->Serial(); });
     return found;
 }
 
@@ -59,7 +60,8 @@ std::vector<RayHit> Physics::RayAll(Vector2 origin, Vector2 direction, float len
     for (Collider* collider : Find(bounds, layerMask, [](const Shape&) { return true; }))
         if (const auto distance = collider->Place().MetBy(origin, way, length))
             hits.push_back({collider, origin + way * *distance, *distance});
-    std::stable_sort(hits.begin(), hits.end(), [](const RayHit& a, const RayHit& b) { return a.distance < b.distance; });
+    std::stable_sort(hits.begin(), hits.end(),
+                     [](const RayHit& a, const RayHit& b) { return a.distance < b.distance; });
     return hits;
 }
 

@@ -39,9 +39,8 @@ bool AnyEdge(const std::vector<Vector2>& corners, Test test) {
 
 bool CircleMeetsPolygon(const Shape& circle, const Shape& polygon) {
     const float reach = circle.radius * circle.radius;
-    return polygon.Contains(circle.centre) || AnyEdge(polygon.corners, [&](const Edge& edge) {
-               return edge.SquaredDistance(circle.centre) <= reach;
-           });
+    return polygon.Contains(circle.centre) ||
+           AnyEdge(polygon.corners, [&](const Edge& edge) { return edge.SquaredDistance(circle.centre) <= reach; });
 }
 
 }  // namespace

@@ -148,6 +148,13 @@ TEST_F(ColliderTest, TenBodiesEnterInOneStep) {
     EXPECT_EQ(Step(), "mine-0 mine-2 2-mine 0-mine");
 }
 
+TEST_F(ColliderTest, AFaultyPlaceSpoilsNothing) {
+    Make("a", {0, 0}, true);
+    Make("faulty", Vector2{0, 0} * std::numeric_limits<float>::quiet_NaN(), true);
+    Make("b", {-0.5f, 0});
+    EXPECT_EQ(Step(), "a+b b+a");
+}
+
 TEST_F(ColliderTest, UnloadingASceneReportsNothing) {
     struct Source : SceneSource {
         bool Has(const std::string&) override { return true; }
