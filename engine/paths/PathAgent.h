@@ -45,11 +45,11 @@ private:
     Ref<SceneObject> target;
     bool followsTarget = false, mustPlan = false, reachedEnd = false;
     std::vector<Vector2> corners;
-    std::size_t next = 0;     // the corner it walks to
-    Vector2 direction;        // 0 or of length 1
-    Vector2 goal;             // where the target was when the path was planned
-    Vector2 position;         // where its last step ended
-    float turnShare = 0;      // of the time between two plans
+    std::size_t next = 0;  // the corner it walks to
+    Vector2 direction;     // 0 or of length 1
+    Vector2 goal;          // where the target was when the path was planned
+    Vector2 position;      // where its last step ended
+    float turnShare = 0;   // of the time between two plans
     std::int64_t plannedInTurn = 0;
     unsigned groundVersion = 0;
 
