@@ -414,15 +414,15 @@ unsigned CallbacksOf() {
     has(Callback::AreaStay, !std::is_same_v<decltype(&T::OnAreaStay), Area>);
     has(Callback::AreaLeave, !std::is_same_v<decltype(&T::OnAreaLeave), Area>);
     using Pointer = void (Component::*)(PointerEvent&);
-    has(Callback::Pointer, !(std::is_same_v<decltype(&T::OnPointerDown), Pointer> &&
-                             std::is_same_v<decltype(&T::OnPointerUp), Pointer> &&
-                             std::is_same_v<decltype(&T::OnPointerEnter), Pointer> &&
-                             std::is_same_v<decltype(&T::OnPointerLeave), Pointer> &&
-                             std::is_same_v<decltype(&T::OnClick), Pointer> &&
-                             std::is_same_v<decltype(&T::OnBeginDrag), Pointer> &&
-                             std::is_same_v<decltype(&T::OnDrag), Pointer> &&
-                             std::is_same_v<decltype(&T::OnEndDrag), Pointer> &&
-                             std::is_same_v<decltype(&T::OnDrop), Pointer>));
+    has(Callback::PointerDown, !std::is_same_v<decltype(&T::OnPointerDown), Pointer>);
+    has(Callback::PointerUp, !std::is_same_v<decltype(&T::OnPointerUp), Pointer>);
+    has(Callback::PointerEnter, !std::is_same_v<decltype(&T::OnPointerEnter), Pointer>);
+    has(Callback::PointerLeave, !std::is_same_v<decltype(&T::OnPointerLeave), Pointer>);
+    has(Callback::Click, !std::is_same_v<decltype(&T::OnClick), Pointer>);
+    has(Callback::BeginDrag, !std::is_same_v<decltype(&T::OnBeginDrag), Pointer>);
+    has(Callback::Drag, !std::is_same_v<decltype(&T::OnDrag), Pointer>);
+    has(Callback::EndDrag, !std::is_same_v<decltype(&T::OnEndDrag), Pointer>);
+    has(Callback::Drop, !std::is_same_v<decltype(&T::OnDrop), Pointer>);
     return callbacks;
 }
 

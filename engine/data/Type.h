@@ -52,7 +52,8 @@ struct ClipEvent {
 
 // The callbacks a component class really has, so that the others cost nothing.
 enum class Callback : unsigned {
-    Frame, FixedStep, LateFrame, Rendered, AreaEnter, AreaStay, AreaLeave, Seen, Unseen, BeforeDisable, Pointer, Count
+    Frame, FixedStep, LateFrame, Rendered, AreaEnter, AreaStay, AreaLeave, Seen, Unseen, BeforeDisable,
+    PointerDown, PointerUp, PointerEnter, PointerLeave, Click, BeginDrag, Drag, EndDrag, Drop, Count
 };
 
 // The run-time table of a described class. Files, documents, templates, checks and tests all read it.

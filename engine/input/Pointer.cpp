@@ -1,0 +1,200 @@
+#include "engine/input/Pointer.h"
+
+#include "engine/core/Log.h"
+#include "engine/core/Runtime.h"
+#include "engine/core/Time.h"
+#include "engine/input/PointerBindings.h"
+#include "engine/input/PointerEvent.h"
+
+namespace engine {
+
+namespace {
+
+using Method = void (Component::*)(PointerEvent&);
+
+struct Kind {
+    Callback callback;
+    Method method;
+    const char* name;
+};
+constexpr Kind down{Callback::PointerDown, &Component::OnPointerDown, "OnPointerDown"};
+constexpr Kind up{Callback::PointerUp, &Component::OnPointerUp, "OnPointerUp"};
+constexpr Kind enter{Callback::PointerEnter, &Component::OnPointerEnter, "OnPointerEnter"};
+constexpr Kind leave{Callback::PointerLeave, &Component::OnPointerLeave, "OnPointerLeave"};
+constexpr Kind click{Callback::Click, &Component::OnClick, "OnClick"};
+constexpr Kind beginDrag{Callback::BeginDrag, &Component::OnBeginDrag, "OnBeginDrag"};
+constexpr Kind drag{Callback::Drag, &Component::OnDrag, "OnDrag"};
+constexpr Kind endDrag{Callback::EndDrag, &Component::OnEndDrag, "OnEndDrag"};
+constexpr Kind drop{Callback::Drop, &Component::OnDrop, "OnDrop"};
+
+bool Takes(const Component& component, const Kind& kind) {
+    const Type& type = *component.DescribedType();
+    if (!component.IsActive() || !type.Has(kind.callback)) return false;
+    return !type.IsA(PointerBindings::Description()) ||
+           static_cast<const PointerBindings&>(component).Binds(kind.callback);
+}
+
+bool Takes(const SceneObject& object, std::initializer_list<Kind> kinds) {
+    for (const Component* component : object.Components())
+        for (const Kind& kind : kinds)
+            if (Takes(*component, kind)) return true;
+    return false;
+}
+
+// The object itself, or the nearest above it, that takes one of these events.
+Ref<SceneObject> Taker(Ref<SceneObject> object, std::initializer_list<Kind> kinds) {
+    for (Ref<SceneObject> at = object; at; at = at->Parent())
+        if (Takes(*at, kinds)) return at;
+    return {};
+}
+
+bool IsAbove(Ref<SceneObject> object, Ref<SceneObject> below) {
+    for (Ref<SceneObject> at = below ? below->Parent() : nullptr; at; at = at->Parent())
+        if (at == object) return true;
+    return false;
+}
+
+void Send(const Kind& kind, Ref<SceneObject> object, PointerEvent& event) {
+    if (!object) return;
+    std::vector<Ref<Component>> takers;
+    for (Component* component : object->Components())
+        if (Takes(*component, kind)) takers.push_back(component);
+    std::stable_sort(takers.begin(), takers.end(), [](const Ref<Component>& a, const Ref<Component>& b) {
+        return a->DescribedType()->order < b->DescribedType()->order;
+    });
+    for (const Ref<Component>& taker : takers) {
+        if (!taker) continue;
+        try {
+            ((*taker).*kind.method)(event);
+        } catch (const std::exception& error) {
+            Log::Error(Describe(*taker) + ", " + kind.name + ": " + error.what());
+        }
+    }
+}
+
+class PointerPart : public RuntimePart {
+public:
+    enum class Action { Press, Move, Release };
+    struct Step {
+        Action action;
+        Vector2 position;
+    };
+
+    std::vector<Step> steps;  // for the next frame
+    TouchSurface* surface = nullptr;
+    bool isHeld = false;
+    int pressFrame = -1, releaseFrame = -1;
+    Vector2 position;
+
+    static PointerPart& Current() { return Runtime::Current().Part<PointerPart>(); }
+
+    std::vector<SceneObject*> ObjectsAt(Vector2 point) const {
+        return surface ? surface->ObjectsAt(point) : std::vector<SceneObject*>();
+    }
+
+    void OnStage(Stage stage) override {
+        if (stage != Stage::Pointer) return;
+        for (const Step& step : std::exchange(steps, {})) {
+            const std::vector<SceneObject*> hits = ObjectsAt(step.position);
+            event.hit = hits.empty() ? nullptr : hits.front();
+            event.movement = step.position - position;
+            event.position = event.worldPosition = position = step.position;
+            if (step.action == Action::Press) Press();
+            else if (step.action == Action::Move) Move();
+            else Release();
+        }
+    }
+
+    void OnSceneUnloading(Scene&) override { hovered.clear(); }
+
+private:
+    void Press() {
+        if (isHeld) return;
+        isHeld = true;
+        pressFrame = Time::FrameCount();
+        isDragging = false;
+        event.pressPosition = position;
+        Hover();
+        pressed = Taker(event.hit, {down, up});
+        clicked = Taker(event.hit, {click});
+        event.pressed = pressed ? pressed : clicked;
+        event.dragged = Taker(event.hit, {beginDrag, drag, endDrag, drop});
+        Send(down, pressed, event);
+    }
+
+    void Move() {
+        if (isHeld && event.dragged && event.movement != Vector2{}) {
+            if (!isDragging && Distance(event.pressPosition, position) >= dragThreshold) BeginDrag();
+            if (isDragging) Send(drag, event.dragged, event);
+        }
+        Hover();
+    }
+
+    void BeginDrag() {
+        isDragging = true;
+        if (IsAbove(event.dragged, event.pressed)) {
+            Send(up, pressed, event);
+            event.pressed = pressed = clicked = nullptr;
+        }
+        Send(beginDrag, event.dragged, event);
+    }
+
+    void Release() {
+        if (!isHeld) return;
+        if (event.movement != Vector2{}) Move();
+        isHeld = false;
+        releaseFrame = Time::FrameCount();
+        Send(up, pressed, event);
+        if (clicked && Taker(event.hit, {click}) == clicked) Send(click, clicked, event);
+        if (isDragging) {
+            Send(drop, event.dragged, event);
+            Send(endDrag, event.dragged, event);
+        }
+        isDragging = false;
+        pressed = clicked = event.pressed = event.dragged = nullptr;
+    }
+
+    // Leaves what is no longer under the pointer, then enters what is new, each from the inside out.
+    void Hover() {
+        std::vector<Ref<SceneObject>> now;
+        for (Ref<SceneObject> at = event.hit; at; at = at->Parent()) now.push_back(at);
+        const std::vector<Ref<SceneObject>> before = std::exchange(hovered, now);
+        const auto sendToNew = [&](const Kind& kind, const auto& objects, const auto& others) {
+            for (const Ref<SceneObject>& object : objects)
+                if (object && std::find(others.begin(), others.end(), object) == others.end()) Send(kind, object, event);
+        };
+        sendToNew(leave, before, now);
+        sendToNew(enter, now, before);
+    }
+
+    static constexpr float dragThreshold = 10;
+    PointerEvent event;
+    Ref<SceneObject> pressed, clicked;  // what takes the up event, and the click
+    bool isDragging = false;
+    std::vector<Ref<SceneObject>> hovered;
+};
+
+void Feed(PointerPart::Action action, Vector2 screenPoint) {
+    PointerPart::Current().steps.push_back({action, screenPoint});
+}
+
+}  // namespace
+
+bool Pointer::WentDown() { return PointerPart::Current().pressFrame == Time::FrameCount(); }
+bool Pointer::WentUp() { return PointerPart::Current().releaseFrame == Time::FrameCount(); }
+bool Pointer::IsHeld() { return PointerPart::Current().isHeld; }
+Vector2 Pointer::ScreenPosition() { return PointerPart::Current().position; }
+bool Pointer::IsOverInterface() { return !PointerPart::Current().ObjectsAt(ScreenPosition()).empty(); }
+
+RefList<SceneObject> Pointer::InterfaceHits(Vector2 screenPoint) {
+    RefList<SceneObject> hits;
+    for (SceneObject* object : PointerPart::Current().ObjectsAt(screenPoint)) hits.Add(object);
+    return hits;
+}
+
+void Pointer::Press(Vector2 screenPoint) { Feed(PointerPart::Action::Press, screenPoint); }
+void Pointer::Move(Vector2 screenPoint) { Feed(PointerPart::Action::Move, screenPoint); }
+void Pointer::Release(Vector2 screenPoint) { Feed(PointerPart::Action::Release, screenPoint); }
+void Pointer::SetSurface(TouchSurface* surface) { PointerPart::Current().surface = surface; }
+
+}  // namespace engine

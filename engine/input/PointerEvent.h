@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/core/Ref.h"
+#include "engine/core/Vector.h"
+
+namespace engine {
+
+class SceneObject;
+
+// What a component learns about the pointer when it reaches its object.
+struct PointerEvent {
+    Vector2 position;       // on the screen, in pixels from the lower left corner
+    Vector2 worldPosition;  // under it
+    Vector2 pressPosition;  // where the touch began, on the screen
+    Vector2 movement;       // since the step before, in pixels
+    Ref<SceneObject> hit;      // the uppermost interface object under the pointer
+    Ref<SceneObject> pressed;  // the one that took the press; empty when a drag around it has taken the touch over
+    Ref<SceneObject> dragged;
+};
+
+}  // namespace engine
