@@ -98,7 +98,8 @@ public:
             const std::vector<SceneObject*> hits = ObjectsAt(step.position);
             event.hit = hits.empty() ? nullptr : hits.front();
             event.movement = step.position - position;
-            event.position = event.worldPosition = position = step.position;
+            event.position = position = step.position;
+            event.worldPosition = surface ? surface->ToWorld(position) : position;
             if (step.action == Action::Press) Press();
             else if (step.action == Action::Move) Move();
             else Release();

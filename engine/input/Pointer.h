@@ -13,6 +13,7 @@ class TouchSurface {
 public:
     virtual ~TouchSurface() = default;
     virtual std::vector<SceneObject*> ObjectsAt(Vector2 screenPoint) = 0;  // the uppermost first
+    virtual Vector2 ToWorld(Vector2 screenPoint) = 0;
 };
 
 // The one pointer, a mouse or the first finger. Screen positions are in pixels from the lower left corner.

@@ -1,0 +1,131 @@
+#include "engine/ui/Canvas.h"
+
+#include "engine/core/Runtime.h"
+#include "engine/data/Fields.h"
+#include "engine/input/Pointer.h"
+#include "engine/render/Painter.h"
+#include "engine/ui/Element.h"
+#include "engine/ui/ScreenView.h"
+
+namespace engine {
+
+DERIVED_FIELDS(Canvas, Drawable, height, followsCamera)
+
+namespace {
+
+// All canvases that are shown. It is what the pointer touches.
+class Interface : public RuntimePart, public TouchSurface {
+public:
+    RefList<Canvas> canvases;
+
+    Interface() { Pointer::SetSurface(this); }
+    static Interface& Current() { return Runtime::Current().Part<Interface>(); }
+
+    std::vector<SceneObject*> ObjectsAt(Vector2 screenPoint) override {
+        // In drawing order, so the last one is in front.
+        canvases.Sort([](const Ref<Canvas>& a, const Ref<Canvas>& b) {
+            const int first = SortingLayers::Find(a->sortingLayer), second = SortingLayers::Find(b->sortingLayer);
+            return first != second ? first < second : a->sortingOrder < b->sortingOrder;
+        });
+        std::vector<SceneObject*> hits;
+        for (int i = canvases.Count(); i-- > 0;) canvases[i]->FindAt(ScreenView::ToWorld(screenPoint), hits);
+        return hits;
+    }
+    Vector2 ToWorld(Vector2 screenPoint) override { return ScreenView::ToWorld(screenPoint); }
+};
+
+template <class Do>
+void ForEachElement(const SceneObject& object, Do work) {
+    const std::vector<Component*>& components = object.Components();
+    for (std::size_t i = 0; i < components.size(); ++i)
+        if (components[i]->IsActive() && components[i]->DescribedType()->IsA(Element::Description()))
+            work(static_cast<Element&>(*components[i]));
+}
+
+bool IsShown(SceneObject& child) { return child.IsActive() && !child.Get<Canvas>(); }
+
+void PaintTree(SceneObject& object, Painter& painter) {
+    bool clips = false;
+    const Ref<RectPlace> place = object.Get<RectPlace>();
+    const Rect area = place ? place->Area() : Rect{};
+    ForEachElement(object, [&](Element& element) {
+        painter.In(object);
+        element.Paint(painter, area);
+        clips |= element.ClipsChildren();
+    });
+    if (clips) {
+        painter.In(object);
+        painter.PushClip(area);
+    }
+    for (int i = 0; i < object.ChildCount(); ++i)
+        if (Ref<SceneObject> child = object.Child(i); child && IsShown(*child)) PaintTree(*child, painter);
+    if (clips) painter.PopClip();
+}
+
+void FindInTree(SceneObject& object, Vector2 point, std::vector<SceneObject*>& into) {
+    const Ref<RectPlace> place = object.Get<RectPlace>();
+    const bool isInside = place && place->Contains(point);
+    bool catches = false, clips = false;
+    ForEachElement(object, [&](Element& element) {
+        catches |= element.catchesTouch;
+        clips |= element.ClipsChildren();
+    });
+    if (!clips || isInside)
+        for (int i = object.ChildCount(); i-- > 0;)
+            if (Ref<SceneObject> child = object.Child(i); child && IsShown(*child)) FindInTree(*child, point, into);
+    if (catches && isInside) into.push_back(&object);
+}
+
+// Parents first, then what depends on the sizes of the children.
+bool ArrangeTree(SceneObject& object) {
+    bool changed = false;
+    if (Ref<RectPlace> place = object.Get<RectPlace>()) changed |= place->Arrange();
+    for (int i = 0; i < object.ChildCount(); ++i)
+        if (Ref<SceneObject> child = object.Child(i); child && IsShown(*child)) changed |= ArrangeTree(*child);
+    ForEachElement(object, [&](Element& element) { changed |= element.Arrange(); });
+    return changed;
+}
+
+}  // namespace
+
+void Canvas::OnActivity(bool active) {
+    Drawable::OnActivity(active);
+    if (active) Interface::Current().canvases.AddOnce(this);
+    else Interface::Current().canvases.Remove(this);
+}
+
+void Canvas::OnWake() {
+    if (!Get<RectPlace>()) object->Add<RectPlace>();
+    Follow();
+}
+
+void Canvas::Follow() {
+    if (followsCamera) {
+        const Vector2 screen = ScreenView::ScreenSize();
+        const float unit = ScreenView::WorldHeight() / height;
+        object->SetPosition({ScreenView::Centre(), object->Position().z});
+        object->SetLocalScale({unit, unit, 1});
+        Get<RectPlace>()->size = {height * screen.x / screen.y, height};
+    }
+    Arrange(*object);
+}
+
+void Canvas::Arrange(SceneObject& root) {
+    constexpr int mostPasses = 4;  // a text's height follows its width, its list's height follows the text ...
+    for (int pass = 0; pass < mostPasses && ArrangeTree(root); ++pass) {}
+}
+
+void Canvas::ArrangeAll() {
+    for (Ref<Canvas> canvas : Interface::Current().canvases) Arrange(*canvas->object);
+}
+
+void Canvas::Draw(Painter& painter) { PaintTree(*object, painter); }
+
+Rect Canvas::Bounds() const {
+    const std::array<Vector2, 4> corners = Get<RectPlace>()->WorldCorners();
+    return {corners[0].x, corners[0].y, corners[2].x - corners[0].x, corners[2].y - corners[0].y};
+}
+
+void Canvas::FindAt(Vector2 worldPoint, std::vector<SceneObject*>& into) { FindInTree(*object, worldPoint, into); }
+
+}  // namespace engine

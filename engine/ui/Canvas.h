@@ -1,0 +1,43 @@
+#pragma once
+#include "engine/render/Drawable.h"
+
+#include <functional>
+#include <vector>
+
+namespace engine {
+
+class Element;
+class RectPlace;
+
+// Shows the interface elements below it. Interface and battlefield share one world: this canvas lies before the camera
+// and follows it, `height` units high and as wide as the screen is, so everything on it has a plain world position.
+class Canvas : public Drawable {
+public:
+    static constexpr int order = 1000;  // after whatever moved the camera
+
+    float height = 768;
+    bool followsCamera = true;  // else it stays where it is authored, with the size and scale of its object
+
+    void OnWake() override;
+    void OnLateFrame() override { Follow(); }
+
+    void Draw(Painter& painter) override;
+    Rect Bounds() const override;
+
+    // Sizes and positions of an object and everything below it, now. It happens late in each frame by itself.
+    static void Arrange(SceneObject& root);
+    static void ArrangeAll();
+
+    // Elements under a point, those painted last first.
+    void FindAt(Vector2 worldPoint, std::vector<SceneObject*>& into);
+
+    DESCRIBED
+
+protected:
+    void OnActivity(bool active) override;
+
+private:
+    void Follow();
+};
+
+}  // namespace engine

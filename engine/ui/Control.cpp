@@ -1,0 +1,19 @@
+#include "engine/ui/Control.h"
+
+#include "engine/data/Fields.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Theme.h"
+
+namespace engine {
+
+DERIVED_FIELDS(Control, Element, interactable)
+
+Colour Control::Tinted(Colour colour) const {
+    if (!interactable) return colour.WithAlpha(colour.a * 0.5f);
+    return isPressed ? Theme::Darker(colour) : colour;
+}
+
+bool Control::DrawsItself() const { return !Get<Image>(); }
+Colour Control::Face(Colour usable) const { return interactable ? usable : Theme::faded; }
+
+}  // namespace engine

@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/core/Vector.h"
+#include "engine/ui/Element.h"
+
+namespace engine {
+
+// A widget that reacts to the pointer. It draws itself in the common look, unless its object has an Image: then that is
+// its face. When it is not interactable it changes nothing, but pointer events still reach its object.
+class Control : public Element {
+public:
+    static constexpr int order = -50;  // it has changed when handlers on the same object run
+
+    bool interactable = true;
+
+    bool IsPressed() const { return isPressed; }
+    Colour Tinted(Colour colour) const;  // as the face shows pressed and unusable
+
+    void OnPointerDown(PointerEvent&) override { isPressed = interactable; }
+    void OnPointerUp(PointerEvent&) override { isPressed = false; }
+    void OnDisable() override { isPressed = false; }
+
+    DESCRIBED
+
+protected:
+    bool DrawsItself() const;
+    Colour Face(Colour usable) const;
+
+private:
+    bool isPressed = false;
+};
+
+}  // namespace engine

@@ -1,0 +1,30 @@
+#pragma once
+#include "engine/core/Component.h"
+#include "engine/ui/RectPlace.h"
+
+namespace engine {
+
+class Painter;
+
+// Something that a canvas shows in its object's rectangle, which it brings along. Children are painted over their
+// parent, later siblings over earlier ones, and what lies on top is touched first.
+class Element : public Component {
+public:
+    bool catchesTouch = true;
+
+    Ref<RectPlace> Place() const;
+
+    // In the object's own space.
+    virtual void Paint(Painter&, Rect /*area*/) {}
+    // Children are painted and touched within this element's rectangle only.
+    virtual bool ClipsChildren() const { return false; }
+    // Called when sizes may have changed; true when it changed some itself.
+    virtual bool Arrange() { return false; }
+
+    DESCRIBED
+
+protected:
+    void OnActivity(bool active) override;
+};
+
+}  // namespace engine

@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/ui/Element.h"
+
+#include <string>
+
+namespace engine {
+
+// The background of a window, with a heading when it has a title.
+class Panel : public Element {
+public:
+    std::string title;
+
+    void Paint(Painter& painter, Rect area) override;
+
+    DESCRIBED
+};
+
+}  // namespace engine

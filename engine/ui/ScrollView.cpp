@@ -1,0 +1,128 @@
+#include "engine/ui/ScrollView.h"
+
+#include "engine/core/Time.h"
+#include "engine/data/Fields.h"
+#include "engine/input/PointerEvent.h"
+#include "engine/ui/Scrollbar.h"
+#include "engine/ui/ScreenView.h"
+
+#include <algorithm>
+
+namespace engine {
+
+ENUM(ScrollMovement, Free, Clamped)
+DERIVED_FIELDS(ScrollView, Element, content, horizontal, vertical, movement, interactable, horizontalBar, verticalBar,
+               onScroll)
+
+namespace {
+float Share(float viewStart, float viewLength, float start, float length) {
+    const float hidden = length - viewLength;
+    if (hidden <= 0) return viewStart > start ? 1.0f : 0.0f;
+    return (viewStart - start) / hidden;
+}
+// How far something must move so that no gap shows at either end. What is shorter than the view keeps to `shortEnd`.
+float Back(float viewStart, float viewLength, float start, float length, bool keepsToEnd) {
+    if (length <= viewLength) return keepsToEnd ? viewStart + viewLength - start - length : viewStart - start;
+    if (start > viewStart) return viewStart - start;
+    return std::max(0.0f, viewStart + viewLength - start - length);
+}
+}  // namespace
+
+Rect ScrollView::ContentArea() const {
+    const Rect area = content->Area();
+    const Vector2 low = object->ToLocal(content->object->ToWorld({area.x, area.y}));
+    const Vector2 high = object->ToLocal(content->object->ToWorld({area.x + area.width, area.y + area.height}));
+    return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+
+Vector2 ScrollView::ContentSize() const { return content ? content->Size() : Vector2{}; }
+
+Vector2 ScrollView::NormalisedPosition() const {
+    if (!content) return {};
+    const Rect view = Place()->Area(), all = ContentArea();
+    return {Share(view.x, view.width, all.x, all.width), Share(view.y, view.height, all.y, all.height)};
+}
+
+void ScrollView::SetNormalisedPosition(Vector2 position) {
+    if (!content) return;
+    const Rect view = Place()->Area(), all = ContentArea();
+    const Vector2 hidden{std::max(0.0f, all.width - view.width), std::max(0.0f, all.height - view.height)};
+    const Vector2 corner{view.x - hidden.x * position.x, view.y - hidden.y * position.y};
+    speed = {};
+    MoveContent({hidden.x > 0 ? corner.x - all.x : 0, hidden.y > 0 ? corner.y - all.y : 0});
+}
+
+void ScrollView::MoveContent(Vector2 by) {
+    if (by == Vector2{}) return;
+    const Vector3 way = object->ToWorld(by) - object->ToWorld({});
+    content->object->SetPosition(content->object->Position() + way);
+    content->Arrange();
+    onScroll.Raise();
+}
+
+Vector2 ScrollView::WithinEnds(Vector2 by) const {
+    const Rect view = Place()->Area(), all = ContentArea();
+    return by + Vector2{Back(view.x, view.width, all.x + by.x, all.width, false),
+                        Back(view.y, view.height, all.y + by.y, all.height, true)};
+}
+
+void ScrollView::OnFirstFrame() {
+    if (horizontalBar) horizontalBar->onChange.Add(this, [this](float value) {
+        SetNormalisedPosition({value, NormalisedPosition().y});
+    });
+    if (verticalBar) verticalBar->onChange.Add(this, [this](float value) {
+        SetNormalisedPosition({NormalisedPosition().x, value});
+    });
+}
+
+void ScrollView::OnBeginDrag(PointerEvent&) {
+    isDragged = interactable;
+    speed = draggedBy = {};
+}
+
+void ScrollView::OnDrag(PointerEvent& event) {
+    if (!isDragged || !content) return;
+    const Vector2 from = object->ToLocal(ScreenView::ToWorld(event.position - event.movement));
+    Vector2 way = Vector2(object->ToLocal(event.worldPosition)) - from;
+    if (!horizontal) way.x = 0;
+    if (!vertical) way.y = 0;
+    if (movement == ScrollMovement::Clamped) way = WithinEnds(way);
+    draggedBy += way;
+    MoveContent(way);
+}
+
+void ScrollView::OnEndDrag(PointerEvent&) { isDragged = false; }
+
+// A flick goes on for a moment, also while the game stands still.
+void ScrollView::OnFrame() {
+    const float seconds = Time::UnscaledFrame();
+    if (!content || seconds <= 0) return;
+    if (isDragged) {
+        speed = Lerp(speed, std::exchange(draggedBy, {}) / seconds, 0.4f);
+        return;
+    }
+    constexpr float leftAfterASecond = 0.03f, slowest = 5;
+    speed *= std::pow(leftAfterASecond, seconds);
+    if (speed.Length() < slowest) speed = {};
+    if (speed != Vector2{}) MoveContent(movement == ScrollMovement::Clamped ? WithinEnds(speed * seconds) : speed * seconds);
+}
+
+bool ScrollView::Arrange() {
+    if (!content) return false;
+    const Vector2 back = movement == ScrollMovement::Clamped ? WithinEnds({}) : Vector2{};
+    if (back.Length() > 0.01f) MoveContent(back);
+    const Vector2 position = NormalisedPosition(), view = Place()->Size(), all = ContentSize();
+    if (horizontalBar) {
+        horizontalBar->SetSilently(position.x);
+        horizontalBar->visibleShare = all.x > 0 ? view.x / all.x : 1;
+    }
+    if (verticalBar) {
+        verticalBar->SetSilently(position.y);
+        verticalBar->visibleShare = all.y > 0 ? view.y / all.y : 1;
+    }
+    return back.Length() > 0.01f;
+}
+
+void ScrollView::Paint(Painter&, Rect) {}
+
+}  // namespace engine

@@ -1,0 +1,47 @@
+#pragma once
+#include "engine/data/Event.h"
+#include "engine/ui/Element.h"
+
+namespace engine {
+
+class Scrollbar;
+
+enum class ScrollMovement { Free, Clamped };
+
+// A window onto something larger, moved by dragging. It shows nothing outside its own rectangle.
+class ScrollView : public Element {
+public:
+    Ref<RectPlace> content;
+    bool horizontal = true, vertical = true;  // the directions in which it can be dragged
+    ScrollMovement movement = ScrollMovement::Clamped;
+    bool interactable = true;
+    Ref<Scrollbar> horizontalBar, verticalBar;
+    Event onScroll;
+
+    // (0, 0) shows the lower left end of the content, (1, 1) the upper right one.
+    Vector2 NormalisedPosition() const;
+    void SetNormalisedPosition(Vector2 position);
+    Vector2 ContentSize() const;
+
+    void OnFirstFrame() override;
+    void OnFrame() override;
+    void OnBeginDrag(PointerEvent&) override;
+    void OnDrag(PointerEvent& event) override;
+    void OnEndDrag(PointerEvent&) override;
+    void Paint(Painter& painter, Rect area) override;
+    bool ClipsChildren() const override { return true; }
+    bool Arrange() override;
+
+    DESCRIBED
+
+private:
+    Rect ContentArea() const;  // in the view's space
+    void MoveContent(Vector2 by);
+    Vector2 WithinEnds(Vector2 by) const;
+
+    Vector2 speed;  // after the finger has let go
+    Vector2 draggedBy;  // in this frame
+    bool isDragged = false;
+};
+
+}  // namespace engine

@@ -1,0 +1,61 @@
+#include "engine/ui/Text.h"
+
+#include "engine/data/Fields.h"
+
+namespace engine {
+
+DERIVED_FIELDS(Text, Element, text, size, colour, align, alignVertical, wrap, shrink, fit, outlineWidth, outline)
+
+TextStyle Text::Style() const {
+    TextStyle style;
+    style.size = size;
+    style.colour = colour;
+    style.align = align;
+    style.alignVertical = alignVertical;
+    style.wrap = wrap;
+    style.outline = outline.WithAlpha(outline.a * colour.a);
+    style.outlineWidth = outlineWidth;
+    return style;
+}
+
+Vector2 Text::Measure(float letterSize, float width) {
+    if (measured.text == text && measured.size == letterSize && measured.width == width) return measured.result;
+    TextStyle style = Style();
+    style.size = letterSize;
+    measured = {text, letterSize, width, Painter::MeasureText(text, style, width)};
+    return measured.result;
+}
+
+float Text::FittingSize(Rect area) {
+    if (fitted.text == text && fitted.size == size && fitted.width == area.width && fitted.height == area.height)
+        return fitted.result;
+    constexpr float step = 0.9f, least = 0.35f;
+    float letters = size;
+    while (letters > size * least) {
+        const Vector2 needed = Measure(letters, wrap ? area.width : 0);
+        if (needed.x <= area.width + 0.5f && needed.y <= area.height + 0.5f) break;
+        letters *= step;
+    }
+    fitted = {text, size, area.width, area.height, letters};
+    return letters;
+}
+
+void Text::Paint(Painter& painter, Rect area) {
+    if (text.empty() || colour.a <= 0) return;
+    TextStyle style = Style();
+    if (shrink && !fit) style.size = FittingSize(area);
+    painter.DrawText(text, area, style);
+}
+
+bool Text::Arrange() {
+    if (!fit) return false;
+    const Ref<RectPlace> place = Place();
+    const Vector2 before = place->Size();
+    const Vector2 needed = Measure(size, wrap ? before.x : 0);
+    const Vector2 now{wrap ? before.x : needed.x, needed.y};
+    if (Distance(before, now) < 0.01f) return false;
+    place->SetSize(now);
+    return true;
+}
+
+}  // namespace engine
