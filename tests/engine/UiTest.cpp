@@ -1,0 +1,223 @@
+#include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/DropDown.h"
+#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/RecyclingGrid.h"
+#include "engine/ui/ScreenView.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/TextInput.h"
+#include "engine/ui/Toggle.h"
+#include "engine/data/Fields.h"
+#include "engine/input/Pointer.h"
+#include "tests/kit/Game.h"
+
+using namespace engine;
+
+namespace {
+
+class Window : public Component {
+public:
+    std::string log;
+    void Close() { log += "close "; }
+    void Show(int page) { log += "show " + std::to_string(page) + " "; }
+    DESCRIBED
+};
+FIELDS(Window, log)
+OPERATIONS(Window, Close, Show)
+
+class UiTest : public Game {
+protected:
+    Ref<SceneObject> canvas = SceneObject::Make("canvas");
+    UiTest() { canvas->Add<Canvas>(); }
+
+    static void Tap(Ref<SceneObject> object) {
+        const auto corners = object->Get<RectPlace>()->ScreenCorners();
+        const Vector2 middle = (corners[0] + corners[2]) / 2;
+        Pointer::Press(middle);
+        Pointer::Release(middle);
+    }
+    template <class T>
+    Ref<T> Make(const std::string& name, Ref<SceneObject> parent = nullptr) {
+        return SceneObject::Make(name, parent ? parent : canvas)->template Add<T>();
+    }
+};
+
+TEST_F(UiTest, ARectangleIsHeldByItsAnchors) {
+    Ref<RectPlace> panel = Make<RectPlace>("panel");
+    panel->Anchor({0, 1});
+    panel->pivot = {0, 1};
+    panel->size = {400, 200};
+    panel->SetAnchoredPosition({10, -20});
+    EXPECT_EQ(panel->ScreenCorners()[1], (Vector2{10, 748}));
+
+    Ref<RectPlace> inner = Make<RectPlace>("inner", panel->object);
+    inner->Stretch(10);
+    EXPECT_EQ(inner->Size(), (Vector2{380, 180}));
+    EXPECT_EQ(inner->OffsetMax(), (Vector2{-10, -10}));
+    panel->SetWidth(600);
+    EXPECT_EQ(inner->Size(), (Vector2{580, 180}));
+    EXPECT_EQ(inner->AnchoredPosition(), (Vector2{0, 0}));
+
+    // Moved by a plain world position, as flying icons are, it has a new anchored position.
+    panel->object->SetPosition({0, 0});
+    EXPECT_NEAR(panel->AnchoredPosition().x, canvas->Get<RectPlace>()->Size().x / 2, 0.01f);
+}
+
+TEST_F(UiTest, ACopyPutAtAWorldPositionStaysThere) {
+    std::unique_ptr<SceneObject> icon = SceneObject::MakeTemplate("icon");
+    Ref<RectPlace> place = icon->Add<RectPlace>();
+    place->Anchor({0, 0});
+    Ref<SceneObject> copy = MakeCopy(Ref<SceneObject>(icon.get()), {2, 1}, canvas);
+    Frames(2);
+    EXPECT_NEAR(copy->Position().x, 2, 1e-4);
+    Ref<SceneObject> plain = MakeCopy(Ref<SceneObject>(icon.get()), canvas);
+    EXPECT_NEAR(plain->Get<RectPlace>()->ScreenCorners()[2].x, 50, 0.01f);
+}
+
+TEST_F(UiTest, LayoutGroupsPlaceTheirChildrenAndFollowThem) {
+    Ref<VerticalLayout> list = Make<VerticalLayout>("list");
+    list->Place()->size = {300, 0};
+    list->padding = {10, 20};
+    list->spacing = 5;
+    list->fit = list->fillAcross = true;
+    Ref<RectPlace> first = Make<RectPlace>("first", list->object), second = Make<RectPlace>("second", list->object);
+    Ref<HorizontalLayout> row = Make<HorizontalLayout>("row", second->object);
+    row->Place()->Stretch();
+    row->fillAlong = row->fillAcross = true;
+    Ref<RectPlace> left = Make<RectPlace>("left", row->object), right = Make<RectPlace>("right", row->object);
+    list->RebuildNow();
+    EXPECT_EQ(list->Place()->Size(), (Vector2{300, 245}));
+    EXPECT_EQ(first->Size(), (Vector2{280, 100}));
+    EXPECT_GT(first->object->Position().y, second->object->Position().y);
+    EXPECT_EQ(right->Size(), (Vector2{140, 100}));
+    EXPECT_NEAR(right->object->LocalPosition().x - left->object->LocalPosition().x, 140, 0.01f);
+    first->object->SetActive(false);
+    Frames();
+    EXPECT_EQ(list->Place()->Size().y, 140);
+
+    Ref<GridLayout> grid = Make<GridLayout>("grid");
+    grid->Place()->size = {330, 100};
+    grid->spacing = 10;
+    grid->fit = true;
+    for (int i = 0; i < 4; ++i) Make<RectPlace>("cell", grid->object);
+    grid->RebuildNow();
+    EXPECT_EQ(grid->Place()->Size(), (Vector2{330, 210}));
+    EXPECT_EQ(grid->object->Child(3)->LocalPosition().x, grid->object->Child(0)->LocalPosition().x);
+}
+
+TEST_F(UiTest, OneToggleOfAGroupIsOn) {
+    std::string events;
+    Ref<ToggleGroup> group = canvas->Add<ToggleGroup>();
+    const auto make = [&](const std::string& name) {
+        Ref<Toggle> toggle = Make<Toggle>(name);
+        toggle->group = group;
+        toggle->onChange.Add(toggle.Get(), [&events, name](bool on) { events += name + (on ? " on, " : " off, "); });
+        return toggle;
+    };
+    Ref<Toggle> a = make("a"), b = make("b");
+    a->Set(true);
+    a->Set(true);
+    b->Set(true);
+    EXPECT_EQ(events, "a on, a off, b on, ");
+    events.clear();
+    a->SetSilently(true);
+    EXPECT_EQ(group->ActiveToggle(), a);
+    Tap(b->object);  // both lie at the same place, b in front
+    Frames();
+    Tap(b->object);
+    Frames();
+    EXPECT_EQ(events, "a off, b on, ");
+}
+
+TEST_F(UiTest, BindingsFromContentCallOperations) {
+    Ref<Window> window = canvas->Add<Window>();
+    Ref<Button> button = Make<Button>("button");
+    button->onClick.bindings = {{canvas, "Close", {}}, {canvas, "Show", 3}};
+    const Event authored = button->onClick;
+    button->Press();
+    button->onClick.Clear();
+    button->Press();
+    button->onClick = authored;
+    button->onClick.Add(window.Get(), &Window::Close);
+    button->Press();
+    EXPECT_EQ(window->log, "close show 3 close show 3 close ");
+
+    Event wrong;
+    wrong.bindings = {{canvas, "Close", 3}, {canvas, "Show", "3"}, {canvas, "Fly", {}}, {nullptr, "Close", {}}, {canvas, "Show", 1}};
+    EXPECT_EQ(wrong.Problems(), (std::vector<std::string>{"\"Close\" takes no argument", "\"Show\" takes a number",
+                                                          "\"canvas\" has no operation \"Fly\"", "\"Close\" has no target"}));
+}
+
+TEST_F(UiTest, ADropDownOffersItsOptions) {
+    Ref<DropDown> choice = Make<DropDown>("difficulty");
+    choice->options = {"Easy", "Normal", "Hard"};
+    int chosen = -1;
+    choice->onChange.Add(choice.Get(), [&](int index) { chosen = index; });
+    Tap(choice->object);
+    Frames(2);
+    ASSERT_TRUE(choice->IsOpen());
+    Tap(canvas->FindChild("Options of difficulty/Panel/View/Rows")->Child(2));
+    Frames(2);
+    EXPECT_EQ(chosen, 2);
+    EXPECT_EQ(choice->ShownText(), "Hard");
+    EXPECT_FALSE(choice->IsOpen());
+}
+
+TEST_F(UiTest, ATextInputTakesWhatIsTyped) {
+    Ref<TextInput> input = Make<TextInput>("code");
+    input->maxLength = 3;
+    Keyboard::Type("lost");
+    Tap(input->object);
+    Frames();
+    Keyboard::Type("szűrő");
+    EXPECT_EQ(input->Text(), "szű");
+    Keyboard::Erase();
+    EXPECT_EQ(input->Text(), "sz");
+    input->object->SetActive(false);
+    EXPECT_FALSE(Keyboard::IsWanted());
+}
+
+class Numbers : public Component, public CellSource {
+public:
+    int count = 1000, filled = 0;
+    int GetItemCount() override { return count; }
+    void SetCell(Ref<SceneObject> cell, int index) override {
+        cell->Get<Text>()->text = std::to_string(index);
+        ++filled;
+    }
+    DESCRIBED
+};
+FIELDS(Numbers)
+
+TEST_F(UiTest, ARecyclingGridHasOnlyTheCellsInView) {
+    std::unique_ptr<SceneObject> cell = SceneObject::MakeTemplate("cell");
+    cell->Add<Text>();
+    Ref<Numbers> numbers = canvas->Add<Numbers>();
+    Ref<RecyclingGrid> grid = Make<RecyclingGrid>("grid");
+    grid->Place()->size = {600, 400};
+    grid->columns = 6;
+    grid->cell = cell.get();
+    grid->SetSource(numbers.Get());
+    const auto shown = [&] {
+        int least = 1000;
+        for (Ref<Text> text : grid->object->GetAllInChildren<Text>(true)) least = std::min(least, std::stoi(text->text));
+        return least;
+    };
+    struct Case {
+        float row;
+        int first;
+    };
+    for (const Case one : {Case{-2, 0}, Case{50, 300}, Case{5000, 978}}) {
+        grid->Reload(one.row);
+        EXPECT_EQ(shown(), one.first) << one.row;
+    }
+    EXPECT_LE(grid->content->object->ChildCount(), 36);
+    numbers->filled = 0;
+    Frames(3);
+    EXPECT_EQ(numbers->filled, 0);
+    numbers->count = 4;
+    grid->Reload();
+    EXPECT_EQ(grid->object->GetAllInChildren<Text>(true).Count(), 4);
+}
+
+}  // namespace
