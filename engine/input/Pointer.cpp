@@ -95,8 +95,7 @@ public:
     void OnStage(Stage stage) override {
         if (stage != Stage::Pointer) return;
         for (const Step& step : std::exchange(steps, {})) {
-            const std::vector<SceneObject*> hits = ObjectsAt(step.position);
-            event.hit = hits.empty() ? nullptr : hits.front();
+            event.hit = Uppermost(step.position);
             event.movement = step.position - position;
             event.position = position = step.position;
             event.worldPosition = surface ? surface->ToWorld(position) : position;
@@ -109,6 +108,11 @@ public:
     void OnSceneUnloading(Scene&) override { hovered.clear(); }
 
 private:
+    Ref<SceneObject> Uppermost(Vector2 point) const {
+        const std::vector<SceneObject*> hits = ObjectsAt(point);
+        return hits.empty() ? nullptr : hits.front();
+    }
+
     void Press() {
         if (isHeld) return;
         isHeld = true;
@@ -127,6 +131,7 @@ private:
         if (isHeld && event.dragged && event.movement != Vector2{}) {
             if (!isDragging && Distance(event.pressPosition, position) >= dragThreshold) BeginDrag();
             if (isDragging) Send(drag, event.dragged, event);
+            event.hit = Uppermost(position);  // it may have moved with the drag
         }
         Hover();
     }
