@@ -97,6 +97,7 @@ TEST_F(TouchTest, AScrollViewAroundAButtonTakesTheDragAndNoClickComes) {
 
     // What is scrolled out of the view can't be touched.
     view->SetNormalisedPosition({0, 0});
+    Touch({{300, 0}});
     events.clear();
     Touch({{0, 450}});
     EXPECT_EQ(events, Events{});
