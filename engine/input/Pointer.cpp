@@ -129,7 +129,7 @@ private:
 
     void Move() {
         if (isHeld && event.dragged && event.movement != Vector2{}) {
-            if (!isDragging && Distance(event.pressPosition, position) >= dragThreshold) BeginDrag();
+            if (!isDragging && Distance(event.pressPosition, position) >= surface->DragThreshold()) BeginDrag();
             if (isDragging) Send(drag, event.dragged, event);
             event.hit = Uppermost(position);  // it may have moved with the drag
         }
@@ -173,7 +173,6 @@ private:
         sendToNew(enter, now, before);
     }
 
-    static constexpr float dragThreshold = 10;
     PointerEvent event;
     Ref<SceneObject> pressed, clicked;  // what takes the up event, and the click
     bool isDragging = false;

@@ -14,6 +14,7 @@ public:
     virtual ~TouchSurface() = default;
     virtual std::vector<SceneObject*> ObjectsAt(Vector2 screenPoint) = 0;  // the uppermost first
     virtual Vector2 ToWorld(Vector2 screenPoint) = 0;
+    virtual float DragThreshold() = 0;  // the pixels that a finger moves before it drags
 };
 
 // The one pointer, a mouse or the first finger. Screen positions are in pixels from the lower left corner.

@@ -1,5 +1,7 @@
 #include "engine/render/Window.h"
 
+#include "engine/input/Keyboard.h"
+#include "engine/input/Pointer.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Renderer.h"
 #include "engine/render/SdlPainter.h"
@@ -53,7 +55,34 @@ void Window::HandleEvents() {
     while (SDL_PollEvent(&event)) {
         if (event.type == SDL_QUIT) isOpen = false;
         if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) Screen::SetSize(painter->Size());
+        FeedPointer(event);
+        FeedKeyboard(event);
     }
+    if (Keyboard::IsWanted() != static_cast<bool>(SDL_IsTextInputActive()))
+        Keyboard::IsWanted() ? SDL_StartTextInput() : SDL_StopTextInput();
+}
+
+// A finger comes as the left mouse button too.
+void Window::FeedPointer(const SDL_Event& event) {
+    const auto onScreen = [this](int x, int y) {
+        int width = 1, height = 1;
+        SDL_GetWindowSize(window, &width, &height);
+        const Vector2 size = Screen::Size();
+        return Vector2{static_cast<float>(x) / static_cast<float>(width) * size.x,
+                       size.y - static_cast<float>(y) / static_cast<float>(height) * size.y};
+    };
+    if (event.type == SDL_MOUSEMOTION) Pointer::Move(onScreen(event.motion.x, event.motion.y));
+    if (event.type == SDL_MOUSEBUTTONDOWN && event.button.button == SDL_BUTTON_LEFT)
+        Pointer::Press(onScreen(event.button.x, event.button.y));
+    if (event.type == SDL_MOUSEBUTTONUP && event.button.button == SDL_BUTTON_LEFT)
+        Pointer::Release(onScreen(event.button.x, event.button.y));
+}
+
+void Window::FeedKeyboard(const SDL_Event& event) {
+    if (event.type == SDL_TEXTINPUT) Keyboard::Type(event.text.text);
+    if (event.type != SDL_KEYDOWN) return;
+    if (event.key.keysym.sym == SDLK_BACKSPACE) Keyboard::Erase();
+    if (event.key.keysym.sym == SDLK_RETURN) Keyboard::Enter();
 }
 
 float Window::WaitForFrame() {

@@ -5,6 +5,7 @@
 #include <string>
 
 struct SDL_Window;
+union SDL_Event;
 
 namespace engine {
 
@@ -24,6 +25,9 @@ public:
     float WaitForFrame();
 
 private:
+    void FeedPointer(const SDL_Event& event);
+    void FeedKeyboard(const SDL_Event& event);
+
     SDL_Window* window = nullptr;
     std::unique_ptr<SdlPainter> painter;
     bool isOpen = true;

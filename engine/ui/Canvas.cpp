@@ -32,6 +32,7 @@ public:
         return hits;
     }
     Vector2 ToWorld(Vector2 screenPoint) override { return ScreenView::ToWorld(screenPoint); }
+    float DragThreshold() override { return ScreenView::ScreenSize().y / 75; }
 };
 
 template <class Do>

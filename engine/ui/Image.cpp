@@ -41,7 +41,7 @@ void Image::Paint(Painter& painter, Rect area) {
         style.colour = tint;
         style.fill = share;
         style.fillFrom = fillFrom;
-        painter.DrawPicture(*picture, keepShape && picture->border == 0 ? Fitted(area, picture->size) : area, style);
+        painter.DrawPicture(*picture, keepShape && picture->border == 0 ? Fitted(area, picture->Size()) : area, style);
     } else if (fillFrom == FillFrom::Clockwise && share < 1) {
         painter.PushClip(area);
         painter.DrawRing(area.Centre(), 0, Vector2{area.width, area.height}.Length() / 2, 90 - 360 * share, 90, tint);

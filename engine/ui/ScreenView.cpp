@@ -1,10 +1,23 @@
 #include "engine/ui/ScreenView.h"
 
+#include "engine/render/Camera.h"
+
 namespace engine {
 
-Vector2 ScreenView::ScreenSize() { return {1366, 768}; }
-float ScreenView::WorldHeight() { return 10; }
-Vector2 ScreenView::Centre() { return {}; }
+namespace {
+constexpr Rect withoutCamera{-5, -5, 10, 10};
+}
+
+Vector2 ScreenView::ScreenSize() { return Screen::Size(); }
+
+float ScreenView::WorldHeight() {
+    const Ref<Camera> camera = Camera::Main();
+    return camera ? camera->View().height : withoutCamera.height;
+}
+Vector2 ScreenView::Centre() {
+    const Ref<Camera> camera = Camera::Main();
+    return camera ? camera->View().Centre() : withoutCamera.Centre();
+}
 
 Vector2 ScreenView::ToWorld(Vector2 screenPoint) {
     return Centre() + (screenPoint - ScreenSize() / 2) * (WorldHeight() / ScreenSize().y);

@@ -3,12 +3,12 @@
 #include "engine/ui/DropDown.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RecyclingGrid.h"
-#include "engine/ui/ScreenView.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/TextInput.h"
 #include "engine/ui/Toggle.h"
 #include "engine/data/Fields.h"
 #include "engine/input/Pointer.h"
+#include "engine/render/Camera.h"
 #include "tests/kit/Game.h"
 
 using namespace engine;
@@ -28,7 +28,10 @@ OPERATIONS(Window, Close, Show)
 class UiTest : public Game {
 protected:
     Ref<SceneObject> canvas = SceneObject::Make("canvas");
-    UiTest() { canvas->Add<Canvas>(); }
+    UiTest() {
+        Screen::SetSize({1024, 768});
+        canvas->Add<Canvas>();
+    }
 
     static void Tap(Ref<SceneObject> object) {
         const auto corners = object->Get<RectPlace>()->ScreenCorners();
