@@ -285,6 +285,8 @@ public:
         target = *static_cast<const M*>(from);
         if (target) FieldTypeOf<T>().Copy(&*target, &**static_cast<const M*>(from));
     }
+    const Type* StructType() const override { return FieldTypeOf<T>().StructType(); }
+    const FieldType* ElementType() const override { return FieldTypeOf<T>().ElementType(); }
 };
 
 template <class T>

@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/content/Record.h"
+#include "engine/core/DateTime.h"
+#include "engine/core/Ref.h"
+#include "engine/core/Shared.h"
+#include "engine/data/Described.h"
+
+#include <optional>
+#include <string>
+#include <vector>
+
+namespace engine {
+class Picture;
+class SceneObject;
+template <class T>
+class Task;
+}  // namespace engine
+
+// The engine's words that nearly every line of the game's data uses.
+namespace GVLEngine {
+using engine::DateTime;
+using engine::Picture;
+using engine::Record;
+using engine::Ref;
+using engine::SceneObject;
+using engine::Shared;
+using engine::Task;
+}  // namespace GVLEngine

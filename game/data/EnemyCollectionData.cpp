@@ -1,0 +1,44 @@
+#include "game/data/EnemyCollectionData.h"
+
+#include "engine/core/Random.h"
+#include "engine/data/Fields.h"
+#include "engine/render/Picture.h"
+#include "game/data/EnemyData.h"
+#include "game/data/Find.h"
+
+namespace GVLEngine::Data {
+
+FIELDS(EnemyEntryData, UID, enemyData, hasChecked, hasDiscovered, pageSprite)
+FIELDS(EnemyEntryDataFirebase, enemyName, hasChecked, hasDiscovered)
+FIELDS(EnemyCollectionDataSaveableMetaData, enemyCollection)
+FIELDS(EnemyCollectionData, saveables)
+
+bool EnemyCollectionData::HasDiscovered(Ref<EnemyData> enemyData) const {
+    return GetEnemyEntry(enemyData)->hasDiscovered;
+}
+
+bool EnemyCollectionData::HasChecked(Ref<EnemyData> enemyData) const { return GetEnemyEntry(enemyData)->hasChecked; }
+
+bool EnemyCollectionData::ShouldItBeAlerted(Ref<EnemyData> enemyData) const {
+    const Shared<EnemyEntryData> entry = GetEnemyEntry(enemyData);
+    return !(entry->hasDiscovered && entry->hasChecked);
+}
+
+Shared<EnemyEntryData> EnemyCollectionData::GetEnemyEntry(Ref<EnemyData> enemyData) const {
+    return enemyData ? GetEnemyEntryByName(enemyData->name) : nullptr;
+}
+
+Shared<EnemyEntryData> EnemyCollectionData::GetEnemyEntryByName(const std::string& name) const {
+    return FindFirst(saveables.enemyCollection,
+                     [&](const EnemyEntryData& entry) { return entry.enemyData && entry.enemyData->name == name; });
+}
+
+int EnemyCollectionData::GetUncheckedEnemyCount() const {
+    return CountOf(saveables.enemyCollection, [](const EnemyEntryData& entry) {
+        return entry.enemyData && entry.hasDiscovered && !entry.hasChecked;
+    });
+}
+
+void EnemyCollectionData::Reset(Shared<EnemyEntryData> entry) { entry->UID = engine::Random::NewGuid(); }
+
+}  // namespace GVLEngine::Data

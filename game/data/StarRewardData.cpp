@@ -1,0 +1,40 @@
+#include "game/data/StarRewardData.h"
+
+#include "engine/core/Random.h"
+#include "engine/core/SceneObject.h"
+#include "engine/data/Fields.h"
+#include "game/data/AdventureData.h"
+#include "game/data/Find.h"
+#include "game/data/HeroData.h"
+#include "game/data/PowerUpData.h"
+
+namespace GVLEngine::Data {
+
+ENUM(StarRewardType, CASH, DIESEL, COMMON_BOX, UNCOMMON_BOX, POWER_UP, HERO, SUPPORT_ITEM, ADVENTURE, RARE_BOX,
+     EPIC_BOX, LEGENDARY_BOX, ALU_KEY, BRASS_KEY, GOLD_KEY, FUNCTION_WEEKLY_EVENTS, FUNCTION_SCAVENGER, FUNCTION_PVP)
+
+FIELDS(StarRewardSaveableMetaData, isCollected)
+FIELDS(StarReward, type, UID, starIntervalStart, starRequirement, amount, saveables, rewardIconPrefab,
+       rewardIconLargePrefab, heroData, powerUpData, adventureData, supportItemName)
+FIELDS(StarRewardData, starRewards)
+
+Shared<StarReward> StarRewardData::GetStarRewardForThisItem(Ref<HeroData> heroData) const {
+    return FindFirst(starRewards, [&](const StarReward& rung) { return heroData && rung.heroData == heroData; });
+}
+
+Shared<StarReward> StarRewardData::GetStarRewardForThisItem(Ref<AdventureData> adventureData) const {
+    return FindFirst(starRewards,
+                     [&](const StarReward& rung) { return adventureData && rung.adventureData == adventureData; });
+}
+
+Shared<StarReward> StarRewardData::GetStarRewardForWeeklyEventsFeature() const {
+    return FindFirst(starRewards, [](const auto& rung) { return rung.type == StarRewardType::FUNCTION_WEEKLY_EVENTS; });
+}
+
+Shared<StarReward> StarRewardData::GetStarRewardForScavengerFeature() const {
+    return FindFirst(starRewards, [](const auto& rung) { return rung.type == StarRewardType::FUNCTION_SCAVENGER; });
+}
+
+void StarRewardData::Reset(Shared<StarReward> starReward) { starReward->UID = engine::Random::NewGuid(); }
+
+}  // namespace GVLEngine::Data

@@ -1,0 +1,10 @@
+#include "game/data/TutorialListData.h"
+
+#include "engine/core/SceneObject.h"
+#include "engine/data/Fields.h"
+
+namespace GVLEngine::Data {
+
+FIELDS(TutorialListData, tutorialWindows)
+
+}  // namespace GVLEngine::Data

@@ -1,0 +1,24 @@
+#include "game/data/daily/DailyCycle.h"
+
+#include "engine/core/Time.h"
+
+#include <algorithm>
+
+namespace GVLEngine::Data::DailyCycle {
+
+int Today() { return engine::Time::LocalNow().DayOfYear(); }
+
+double SecondsLeftToday() {
+    const engine::DateTime now = engine::Time::LocalNow();
+    const auto end = engine::DateTime::Of(now.Year(), now.Month(), now.Day(), 23, 59, 59);
+    return std::max(0.0, end.SecondsSince(now));
+}
+
+bool Refresh(int& startedAtDayOfYear, bool hasList, const std::function<void()>& draw) {
+    const bool isNewDay = startedAtDayOfYear != Today();
+    startedAtDayOfYear = Today();
+    if (isNewDay || !hasList) draw();
+    return isNewDay;
+}
+
+}  // namespace GVLEngine::Data::DailyCycle
