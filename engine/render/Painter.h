@@ -23,6 +23,7 @@ struct PictureStyle {
     float flashAmount = 0;
     float fill = 1;  // the share of the picture that is shown
     FillFrom fillFrom = FillFrom::Left;
+    Vector2 tileSize;  // repeats the picture at this size instead of stretching it
     float borderScale = 1;  // of the corners and edges of pictures with a border, which do not stretch
 };
 

@@ -117,7 +117,8 @@ public:
 
         const float shade = shape.soft > 0 ? 0 : shape.shade.value_or(shape.inside || isLine ? 0 : picture.shade);
         if (const int way = static_cast<int>(std::lround(shade * zoom)); way > 0) {
-            const Colour dark = Lerp(shape.colour, Colour{0.2f, 0.12f, 0.35f, 1}, 0.32f).WithAlpha(shape.colour.a);
+            const Colour& light = shape.colour;
+            const Colour dark{light.r * 0.8f, light.g * 0.7f, light.b * 0.8f, light.a};
             Lay(dark, [&](int x, int y) { return visible(x, y) * (1 - filled.At(x + way, y + way)); });
         }
         if (!shape.inside) base = std::move(filled);

@@ -1,5 +1,6 @@
 #include "engine/render/Renderer.h"
 
+#include "engine/content/Content.h"
 #include "engine/core/Layers.h"
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
@@ -52,7 +53,13 @@ bool HasListeners(const SceneObject& object) {
 
 }  // namespace
 
-Renderer::Renderer() = default;
+Renderer::Renderer() {
+    const Value::List* names = Content::Settings()["sortingLayers"].As<Value::List>();
+    if (!names) return;
+    std::vector<std::string> layers;
+    for (const Value& name : *names) layers.push_back(name.Text());
+    SortingLayers::SetNames(layers);
+}
 Renderer::~Renderer() = default;
 
 void Renderer::Add(Drawable& drawable) {

@@ -88,6 +88,7 @@ struct SdlPainter::Letter {
 struct SdlPainter::Mesh {
     std::vector<Vector2> points, parts;
     std::vector<int> indices;
+    bool isJoined = false;  // boxes side by side: whole pixels leave no gap between them
 
     void AddBox(Rect area, Rect part) {
         const int first = static_cast<int>(points.size());
@@ -240,7 +241,9 @@ void SdlPainter::DrawMesh(const Mesh& mesh, const Piece& piece, Colour colour) {
     const int first = static_cast<int>(batch->vertices.size());
     const SDL_Color tint = ToColor(colour);
     for (std::size_t i = 0; i < mesh.points.size(); ++i) {
-        const Vector2 point = ToPixels(mesh.points[i]), part = mesh.parts[i];
+        const Vector2 part = mesh.parts[i];
+        Vector2 point = ToPixels(mesh.points[i]);
+        if (mesh.isJoined && sine == 0) point = {std::round(point.x), std::round(point.y)};
         batch->vertices.push_back({{point.x, point.y}, tint,
                                    {piece.place.x + part.x * piece.place.width, piece.place.y + part.y * piece.place.height}});
     }
@@ -250,29 +253,35 @@ void SdlPainter::DrawMesh(const Mesh& mesh, const Piece& piece, Colour colour) {
 // ---- textures
 
 SdlPainter::Piece SdlPainter::Store(const Pixels& pixels) {
-    constexpr int gap = 1;
     if (pixels.width > pageSize / 2 || pixels.height > pageSize / 2) {
         device->pages.push_back(device->Make(pixels.width, pixels.height, pixels.colours.data()));
         device->y = pageSize;  // the next small one starts a new page
         return {device->pages.back(), {0, 0, 1, 1}};
     }
-    if (device->x + pixels.width + gap > pageSize) {
+    // Its edge is repeated around it, since the screen mixes neighbouring pixels.
+    const int width = pixels.width + 2, height = pixels.height + 2;
+    std::vector<std::uint32_t> framed;
+    framed.reserve(static_cast<std::size_t>(width * height));
+    for (int y = 0; y < height; ++y)
+        for (int x = 0; x < width; ++x)
+            framed.push_back(pixels.colours[static_cast<std::size_t>(std::clamp(y - 1, 0, pixels.height - 1) * pixels.width +
+                                                                     std::clamp(x - 1, 0, pixels.width - 1))]);
+    if (device->x + width > pageSize) {
         device->x = 0;
         device->y += device->rowHeight;
         device->rowHeight = 0;
     }
-    if (device->pages.empty() || device->y + pixels.height + gap > pageSize) {
-        const std::vector<std::uint32_t> empty(pageSize * pageSize);
-        device->pages.push_back(device->Make(pageSize, pageSize, empty.data()));
+    if (device->pages.empty() || device->y + height > pageSize) {
+        device->pages.push_back(device->Make(pageSize, pageSize, nullptr));
         device->x = device->y = device->rowHeight = 0;
     }
-    const SDL_Rect place{device->x, device->y, pixels.width, pixels.height};
+    const SDL_Rect place{device->x, device->y, width, height};
     batch->Flush();
-    SDL_UpdateTexture(device->pages.back(), &place, pixels.colours.data(), pixels.width * 4);
-    device->x += pixels.width + gap;
-    device->rowHeight = std::max(device->rowHeight, pixels.height + gap);
+    SDL_UpdateTexture(device->pages.back(), &place, framed.data(), width * 4);
+    device->x += width;
+    device->rowHeight = std::max(device->rowHeight, height);
     const auto share = [](int length) { return static_cast<float>(length) / pageSize; };
-    return {device->pages.back(), {share(place.x), share(place.y), share(place.w), share(place.h)}};
+    return {device->pages.back(), {share(place.x + 1), share(place.y + 1), share(pixels.width), share(pixels.height)}};
 }
 
 const SdlPainter::Piece& SdlPainter::PieceOf(const Picture& picture, float pixelsPerUnit, bool isSilhouette) {
@@ -336,8 +345,18 @@ void SdlPainter::DrawPicture(const Picture& picture, Rect area, const PictureSty
     const float fill = std::clamp(style.fill, 0.0f, 1.0f);
     if (fill <= 0 || style.colour.a <= 0 || area.width <= 0 || area.height <= 0) return;
     Mesh mesh;
-    const float unit = picture.border > 0 ? picture.unit * style.borderScale : std::max(area.width / picture.area.width, area.height / picture.area.height);
-    if (style.fillFrom == FillFrom::Clockwise && fill < 1) {
+    mesh.isJoined = picture.border > 0 || style.tileSize.x > 0;
+    const Vector2 whole = style.tileSize.x > 0 ? style.tileSize : Vector2{area.width, area.height};
+    const float unit = picture.border > 0 ? picture.unit * style.borderScale
+                                          : std::max(whole.x / picture.area.width, whole.y / picture.area.height);
+    if (style.tileSize.x > 0 && style.tileSize.y > 0) {
+        for (float y = 0; y < area.height; y += whole.y) {
+            for (float x = 0; x < area.width; x += whole.x) {
+                const float width = std::min(whole.x, area.width - x), height = std::min(whole.y, area.height - y);
+                mesh.AddBox({area.x + x, area.y + y, width, height}, {0, 1 - height / whole.y, width / whole.x, height / whole.y});
+            }
+        }
+    } else if (style.fillFrom == FillFrom::Clockwise && fill < 1) {
         for (const Vector2 part : ClockSlice(fill)) {
             mesh.parts.push_back(part);
             mesh.points.push_back({area.x + part.x * area.width, area.y + (1 - part.y) * area.height});

@@ -6,7 +6,7 @@
 
 namespace engine {
 
-DERIVED_FIELDS(SpriteRenderer, Drawable, picture, colour, flipX, flipY, size, flashColour, flashAmount)
+DERIVED_FIELDS(SpriteRenderer, Drawable, picture, colour, flipX, flipY, size, tiled, flashColour, flashAmount)
 
 Rect SpriteRenderer::Area() const {
     if (!picture) return {};
@@ -31,6 +31,7 @@ void SpriteRenderer::Draw(Painter& painter) {
     style.flipY = flipY;
     style.flash = flashColour;
     style.flashAmount = flashAmount;
+    if (tiled) style.tileSize = picture->Size();
     painter.DrawPicture(*picture, Area(), style);
 }
 

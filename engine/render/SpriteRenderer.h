@@ -13,7 +13,8 @@ public:
     Ref<Picture> picture;
     Colour colour;  // multiplied with the picture's
     bool flipX = false, flipY = false;
-    Vector2 size;  // stretches it to this; 0 leaves its own
+    Vector2 size;        // stretches it to this; 0 leaves its own
+    bool tiled = false;  // fills the size with copies instead
 
     void Draw(Painter& painter) override;
     Rect Bounds() const override;
