@@ -15,7 +15,7 @@ namespace engine {
 
 namespace files = std::filesystem;
 
-std::function<void(SceneObject&)> Content::complete;
+void (*Content::complete)(SceneObject&) = nullptr;
 
 namespace {
 

@@ -47,7 +47,7 @@ public:
     static void ServeScenes();
 
     // Called for templates with "complete": true; the interface sets it.
-    static std::function<void(SceneObject&)> complete;
+    static void (*complete)(SceneObject&);
 
 private:
     static Record* FindRecord(const std::string& name, const Type& type);

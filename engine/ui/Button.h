@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/data/Event.h"
 #include "engine/ui/Control.h"
+#include "engine/ui/Theme.h"
 
 #include <string>
 
@@ -9,6 +10,7 @@ namespace engine {
 class Button : public Control {
 public:
     std::string label;
+    Colour colour = Theme::accent;  // in the common look
     Event onClick;
 
     void OnClick(PointerEvent&) override { Press(); }

@@ -10,9 +10,13 @@ DERIVED_FIELDS(Panel, Element, title)
 void Panel::Paint(Painter& painter, Rect area) {
     Theme::DrawPanel(painter, area);
     if (title.empty()) return;
-    constexpr float height = Theme::headingSize * 1.6f;
-    const Rect strip{area.x, area.y + area.height - height, area.width, height};
-    Theme::DrawLabel(painter, title, Theme::Inset(strip, Theme::gap * 2, Theme::gap / 2), Theme::Label(Theme::headingSize));
+    const Rect band{area.x, area.y + area.height - titleHeight, area.width, titleHeight};
+    painter.DrawBox(band, Theme::corner * 1.5f, Theme::calm, Theme::Line(Theme::line + 1));
+    TextStyle style = Theme::Label(Theme::headingSize);
+    style.colour = Theme::paper;
+    style.outlineWidth = 0.1f;
+    style.outline = Theme::ink;
+    Theme::DrawLabel(painter, title, Theme::Inset(band, Theme::gap * 2, Theme::gap / 2), style);
 }
 
 }  // namespace engine

@@ -8,6 +8,8 @@ namespace engine {
 // The background of a window, with a heading when it has a title.
 class Panel : public Element {
 public:
+    static constexpr float titleHeight = 76;
+
     std::string title;
 
     void Paint(Painter& painter, Rect area) override;

@@ -26,22 +26,24 @@ public:
     void Paint(Painter& painter, Rect area) override;
     bool Arrange() override;
 
+    float NaturalWidth();  // without wrapping
+
     float Alpha() const override { return colour.a; }
     void SetAlpha(float alpha) override { colour.a = alpha; }
 
     DESCRIBED
 
 private:
-    TextStyle Style() const;
-    Vector2 Measure(float letterSize, float width);
-    float FittingSize(Rect area);
-
     struct Measured {
         std::string text;
         float size = 0, width = 0;
         Vector2 result;
     };
-    Measured measured;  // the latest one
+    TextStyle Style() const;
+    Vector2 Measure(Measured& known, float letterSize, float width) const;
+    float FittingSize(Rect area);
+
+    Measured measured, unwrapped;  // the latest ones
     struct Fitted {
         std::string text;
         float size = 0, width = 0, height = 0, result = 0;

@@ -1,3 +1,4 @@
+#include "engine/animation/AnimationMachine.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/DropDown.h"
@@ -33,12 +34,6 @@ protected:
         canvas->Add<Canvas>();
     }
 
-    static void Tap(Ref<SceneObject> object) {
-        const auto corners = object->Get<RectPlace>()->ScreenCorners();
-        const Vector2 middle = (corners[0] + corners[2]) / 2;
-        Pointer::Press(middle);
-        Pointer::Release(middle);
-    }
     template <class T>
     Ref<T> Make(const std::string& name, Ref<SceneObject> parent = nullptr) {
         return SceneObject::Make(name, parent ? parent : canvas)->template Add<T>();
@@ -126,9 +121,7 @@ TEST_F(UiTest, OneToggleOfAGroupIsOn) {
     a->SetSilently(true);
     EXPECT_EQ(group->ActiveToggle(), a);
     Tap(b->object);  // both lie at the same place, b in front
-    Frames();
     Tap(b->object);
-    Frames();
     EXPECT_EQ(events, "a off, b on, ");
 }
 
@@ -157,10 +150,8 @@ TEST_F(UiTest, ADropDownOffersItsOptions) {
     int chosen = -1;
     choice->onChange.Add(choice.Get(), [&](int index) { chosen = index; });
     Tap(choice->object);
-    Frames(2);
     ASSERT_TRUE(choice->IsOpen());
     Tap(canvas->FindChild("Options of difficulty/Panel/View/Rows")->Child(2));
-    Frames(2);
     EXPECT_EQ(chosen, 2);
     EXPECT_EQ(choice->ShownText(), "Hard");
     EXPECT_FALSE(choice->IsOpen());
@@ -171,7 +162,6 @@ TEST_F(UiTest, ATextInputTakesWhatIsTyped) {
     input->maxLength = 3;
     Keyboard::Type("lost");
     Tap(input->object);
-    Frames();
     Keyboard::Type("szűrő");
     EXPECT_EQ(input->Text(), "szű");
     Keyboard::Erase();
@@ -221,6 +211,44 @@ TEST_F(UiTest, ARecyclingGridHasOnlyTheCellsInView) {
     numbers->count = 4;
     grid->Reload();
     EXPECT_EQ(grid->object->GetAllInChildren<Text>(true).Count(), 4);
+}
+
+class HeroWindow : public Component {
+public:
+    Ref<AnimationMachine> animator;
+    Ref<Text> nameTxt;
+    Ref<SceneObject> lockedGO, cardPrefab;
+    Ref<Button> closeBtn;
+    Ref<Window> details;
+    std::string log;
+    void Close() { animator->SetTrigger("Close"); }
+    void SetMusic(bool on) { log += on ? "music " : "silence "; }
+    void Upgrade() { log += "upgrade "; }
+    void Closed() { Destroy(Ref<SceneObject>(object)); }
+    DESCRIBED
+};
+FIELDS(HeroWindow, animator, nameTxt, lockedGO, cardPrefab, closeBtn, details)
+OPERATIONS(HeroWindow, Close, SetMusic, Upgrade)
+EVENTS(HeroWindow, Closed)
+
+TEST_F(UiTest, AWindowCompletedByConventionWorks) {
+    std::unique_ptr<SceneObject> original = SceneObject::MakeTemplate("HeroWindow");
+    original->Add<HeroWindow>();
+    Complete(original.get());
+    Ref<HeroWindow> window = MakeCopy(Ref<SceneObject>(original.get()), canvas)->Get<HeroWindow>();
+    ASSERT_TRUE(window->nameTxt && window->lockedGO && window->closeBtn && window->details);
+    EXPECT_EQ(window->nameTxt->object, window->object->FindChild("nameTxt"));
+    EXPECT_FALSE(window->cardPrefab);
+    Frames();
+    Tap(window->object->FindChild("Upgrade"));
+    Tap(window->object->FindChild("SetMusic"));
+    Tap(window->object->FindChild("details/Close"));
+    EXPECT_EQ(window->log, "upgrade music ");
+    EXPECT_EQ(window->details->log, "close ");
+    Tap(window->closeBtn->object);
+    EXPECT_TRUE(window);
+    Play(0.5f);
+    EXPECT_FALSE(window);
 }
 
 }  // namespace

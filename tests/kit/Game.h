@@ -33,5 +33,19 @@ protected:
         for (int frame = 0; !task.IsFinished() && frame < 10000; ++frame) Frames();
         return engine::resumable::TaskAwaiter<T>(task).await_resume();
     }
+    // Touches the middle of an interface object and lets a frame pass.
+    void Tap(engine::Ref<engine::SceneObject> object);
+    // Gives the object's components everything that they refer to, as a window without an authored layout has it.
+    static void Complete(engine::Ref<engine::SceneObject> object);
+    // The same for a new object with this component, which wakes only then.
+    template <class T>
+    static engine::Ref<T> Complete(engine::Ref<engine::SceneObject> parent = nullptr) {
+        engine::Ref<engine::SceneObject> object = engine::SceneObject::Make(engine::DescriptionOf<T>().name, parent);
+        object->SetActive(false);
+        engine::Ref<T> component = object->template Add<T>();
+        Complete(object);
+        object->SetActive(true);
+        return component;
+    }
     void Play(float seconds) { Frames(static_cast<int>(seconds / engine::Time::fixedStep + 0.5f)); }
 };

@@ -1,0 +1,247 @@
+#include "engine/ui/FormLayout.h"
+
+#include "engine/data/Fields.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Panel.h"
+#include "engine/ui/ProgressBar.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Theme.h"
+#include "engine/ui/Toggle.h"
+
+#include <algorithm>
+#include <cctype>
+
+namespace engine {
+
+DERIVED_FIELDS(FormLayout, LayoutGroup)
+
+// ---- names
+
+namespace {
+
+bool IsUpper(char letter) { return std::isupper(static_cast<unsigned char>(letter)); }
+char Lower(char letter) { return static_cast<char>(std::tolower(static_cast<unsigned char>(letter))); }
+
+std::vector<std::string> WordsOf(std::string_view identifier) {
+    std::vector<std::string> words;
+    for (std::size_t i = 0; i < identifier.size(); ++i) {
+        const char letter = identifier[i];
+        if (letter == '_' || letter == ' ') {
+            words.emplace_back();
+            continue;
+        }
+        const bool afterLower = i > 0 && !IsUpper(identifier[i - 1]);
+        const bool beforeLower = i + 1 < identifier.size() && std::islower(static_cast<unsigned char>(identifier[i + 1]));
+        if (words.empty() || (IsUpper(letter) && (afterLower || beforeLower))) words.emplace_back();
+        words.back() += letter;
+    }
+    std::erase(words, "");
+    for (std::string& word : words) {
+        const bool isAcronym = word.size() > 1 && IsUpper(word[1]);
+        if (!isAcronym) word[0] = Lower(word[0]);
+        if (word == "xp" || word == "hp") word = word == "xp" ? "XP" : "HP";
+    }
+    return words;
+}
+
+std::string Sentence(const std::vector<std::string>& words) {
+    std::string text;
+    for (const std::string& word : words) text += (text.empty() ? "" : " ") + word;
+    if (!text.empty()) text[0] = static_cast<char>(std::toupper(static_cast<unsigned char>(text[0])));
+    return text;
+}
+
+}  // namespace
+
+std::string InWords(std::string_view identifier) { return Sentence(WordsOf(identifier)); }
+
+std::string CaptionOf(std::string_view identifier) {
+    constexpr std::string_view kinds[] = {"txt", "text", "btn", "button", "go", "GO", "ref", "reference", "img", "image",
+                                          "tr",  "transform", "rt", "RT", "toggle", "behaviour", "UI", "GUI", "manager"};
+    std::vector<std::string> words = WordsOf(identifier);
+    while (words.size() > 1 && std::find(std::begin(kinds), std::end(kinds), words.back()) != std::end(kinds))
+        words.pop_back();
+    return Sentence(words);
+}
+
+// ---- layout
+
+namespace {
+
+constexpr float gap = Theme::gap;
+constexpr float captionSize = 18, captionHeight = 22;
+constexpr float leastHeight = 36;
+constexpr float tallestWindow = 740;
+constexpr float columnWidths[] = {560, 470, 390, 300};
+constexpr int cellsOfLine = 6;
+
+bool IsPlain(const SceneObject& object) {
+    for (const Component* component : object.Components()) {
+        const Type& type = *component->DescribedType();
+        if (type.IsA(Element::Description()) && !type.IsA(LayoutGroup::Description())) return false;
+    }
+    return true;
+}
+bool HasActiveChild(const SceneObject& object) {
+    for (int i = 0; i < object.ChildCount(); ++i)
+        if (const Ref<SceneObject> child = object.Child(i); child && child->IsActiveSelf()) return true;
+    return false;
+}
+bool IsTag(const SceneObject& object) { return IsPlain(object) && !HasActiveChild(object); }
+bool HasCaption(const SceneObject& object) { return !object.Get<Toggle>() && !object.Get<Button>() && !IsTag(object); }
+
+float HeightOf(const RectPlace& item) {
+    float height = std::max(leastHeight, item.size.y);
+    if (!IsPlain(*item.object) || item.object->Get<FormLayout>()) return height;
+    height = leastHeight;  // something to put other things into
+    for (int i = 0; i < item.object->ChildCount(); ++i)
+        if (const Ref<SceneObject> child = item.object->Child(i); child && child->IsActiveSelf())
+            if (const Ref<RectPlace> place = child->Get<RectPlace>()) height = std::max(height, place->Size().y);
+    return height;
+}
+
+int CellsOf(const SceneObject& object, float lineWidth) {
+    if (const Ref<Text> text = object.Get<Text>()) return text->NaturalWidth() < (lineWidth - gap) / 2 ? 3 : cellsOfLine;
+    if (object.Get<Image>()) return 2;
+    return IsTag(object) || object.Get<Toggle>() || object.Get<ProgressBar>() ? 3 : cellsOfLine;
+}
+
+}  // namespace
+
+float FormLayout::Line::Whole() const { return caption + height + gap; }
+bool FormLayout::IsWindow() const { return static_cast<bool>(Get<Panel>()); }
+
+float FormLayout::WidestWindow() const {
+    const Ref<SceneObject> parent = object->Parent();
+    const Ref<RectPlace> around = parent ? parent->Get<RectPlace>() : nullptr;
+    const float width = around ? around->Size().x - 2 * gap : 0;
+    return width > columnWidths[0] ? width : 1300;
+}
+
+std::vector<FormLayout::Line> FormLayout::LinesOf(const std::vector<RectPlace*>& items, float width) const {
+    std::vector<Line> lines;
+    for (RectPlace* item : items) {
+        const int cells = CellsOf(*item->object, width);
+        if (lines.empty() || lines.back().cells + cells > cellsOfLine) lines.emplace_back();
+        Line& line = lines.back();
+        line.items.push_back(item);
+        line.cells += cells;
+        line.height = std::max(line.height, HeightOf(*item));
+        if (HasCaption(*item->object)) line.caption = captionHeight;
+    }
+    return lines;
+}
+
+// The column of each line, so that all are about equally high.
+std::vector<int> FormLayout::Columns(const std::vector<Line>& lines, int count) {
+    float total = 0, at = 0;
+    for (const Line& line : lines) total += line.Whole();
+    std::vector<int> columns;
+    int column = 0;
+    for (const Line& line : lines) {
+        if (at > 0 && at + line.Whole() / 2 > total / static_cast<float>(count) && column + 1 < count) at = 0, ++column;
+        at += line.Whole();
+        columns.push_back(column);
+    }
+    return columns;
+}
+
+bool FormLayout::Arrange() {
+    std::vector<RectPlace*> items, keys;
+    for (RectPlace* item : Items()) (item->object->Get<Button>() ? keys : items).push_back(item);
+    const Ref<RectPlace> place = Place();
+    const bool isWindow = IsWindow();
+    const float edge = isWindow ? 28 : 12, head = isWindow ? Panel::titleHeight : 0;
+    const float keyHeight = keys.size() > 12 ? 46 : 64;
+
+    // As many columns as it takes to fit the screen.
+    int columns = 0, keysPerRow = 0;
+    float inner = 0, columnWidth = 0, foot = 0, body = 0;
+    std::vector<Line> lines;
+    std::vector<int> columnOf;
+    const int mostColumns = isWindow ? static_cast<int>(std::size(columnWidths)) : 1;
+    do {
+        ++columns;
+        const float count = static_cast<float>(columns), gaps = (count - 1) * gap * 2;
+        inner = std::min(columnWidths[columns - 1] * count + gaps, WidestWindow() - 2 * edge);
+        if (!fit || !isWindow) inner = place->Size().x - 2 * edge;
+        columnWidth = (inner - gaps) / count;
+
+        const int keyCount = static_cast<int>(keys.size());
+        const int fitting = std::max(1, static_cast<int>((inner + gap) / (keyCount > 12 ? 170 : 210)));
+        const int rows = (keyCount + fitting - 1) / fitting;
+        keysPerRow = rows > 0 ? (keyCount + rows - 1) / rows : 1;
+        foot = static_cast<float>(rows) * (keyHeight + gap);
+
+        lines = LinesOf(items, columnWidth);
+        columnOf = Columns(lines, columns);
+        std::vector<float> heights(static_cast<std::size_t>(columns));
+        for (std::size_t i = 0; i < lines.size(); ++i) heights[static_cast<std::size_t>(columnOf[i])] += lines[i].Whole();
+        body = *std::max_element(heights.begin(), heights.end());
+    } while (columns < mostColumns && head + body + foot + 2 * edge > tallestWindow);
+
+    bool changed = false;
+    if (fit) changed |= Resize(*place, {inner + 2 * edge, head + body + foot + 2 * edge - gap});
+    const Rect area = Theme::Inset(place->Area(), edge, edge);
+    const float top = area.y + area.height - head;
+    float at = 0;
+    for (std::size_t i = 0; i < lines.size(); ++i) {
+        if (i > 0 && columnOf[i] != columnOf[i - 1]) at = 0;
+        changed |= PutLine(lines[i], {area.x + static_cast<float>(columnOf[i]) * (columnWidth + gap * 2), top - at}, columnWidth);
+        at += lines[i].Whole();
+    }
+    changed |= PutKeys(keys, {area.x, area.y, area.width, foot - gap}, keysPerRow, keyHeight);
+    return changed;
+}
+
+bool FormLayout::PutLine(const Line& line, Vector2 topLeft, float width) {
+    const float cell = (width + gap) / cellsOfLine;
+    bool changed = false;
+    for (RectPlace* item : line.items) {
+        const float itemWidth = cell * static_cast<float>(CellsOf(*item->object, width)) - gap, height = HeightOf(*item);
+        const bool isPicture = static_cast<bool>(item->object->Get<Image>());
+        changed |= Resize(*item, {isPicture ? std::min(itemWidth, height) : itemWidth, height});
+        changed |= Put(*item, {topLeft.x, topLeft.y - line.caption - height});
+        topLeft.x += itemWidth + gap;
+    }
+    return changed;
+}
+
+bool FormLayout::PutKeys(const std::vector<RectPlace*>& keys, Rect area, int perRow, float height) {
+    constexpr float widest = 300;
+    bool changed = false;
+    const int count = static_cast<int>(keys.size());
+    for (int i = 0; i < count; ++i) {
+        const int row = i / perRow;
+        const float inRow = static_cast<float>(std::min(perRow, count - row * perRow));
+        const float width = std::min(widest, (area.width - gap * (inRow - 1)) / inRow);
+        const float left = area.x + (area.width - inRow * width - (inRow - 1) * gap) / 2;
+        changed |= Resize(*keys[i], {width, height});
+        changed |= Put(*keys[i], {left + static_cast<float>(i % perRow) * (width + gap),
+                                  area.y + area.height - height - static_cast<float>(row) * (height + gap)});
+    }
+    return changed;
+}
+
+void FormLayout::Paint(Painter& painter, Rect area) {
+    if (!IsWindow()) painter.DrawBox(area, Theme::corner, {1, 1, 1, 0.4f});
+    for (int i = 0; i < object->ChildCount(); ++i) {
+        const Ref<SceneObject> child = object->Child(i);
+        const Ref<RectPlace> place = child && child->IsActiveSelf() ? child->Get<RectPlace>() : nullptr;
+        if (!place) continue;
+        const Rect own = place->Area();
+        const Vector2 corner = Vector2(child->LocalPosition()) + Vector2{own.x, own.y};
+        if (IsTag(*child)) {
+            const Rect tag{corner.x, corner.y, own.width, own.height};
+            painter.DrawBox(tag, own.height / 2, Theme::paperShade);
+            Theme::DrawLabel(painter, CaptionOf(child->Name()), Theme::Inset(tag, gap, 4), Theme::Label(Theme::smallSize));
+        } else if (HasCaption(*child)) {
+            TextStyle style = Theme::Label(captionSize, Align::Start);
+            style.colour = style.colour.WithAlpha(0.62f);
+            Theme::DrawLabel(painter, CaptionOf(child->Name()), {corner.x, corner.y + own.height, own.width, captionHeight}, style);
+        }
+    }
+}
+
+}  // namespace engine

@@ -1,0 +1,40 @@
+#pragma once
+#include "engine/ui/LayoutGroup.h"
+
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+// "heroXPBar" reads "Hero XP bar".
+std::string InWords(std::string_view identifier);
+// The same without what only tells the kind of thing: "levelTxt" reads "Level".
+std::string CaptionOf(std::string_view identifier);
+
+// A plain readable form of whatever stands below its object: lines of small captioned things in columns, and a block of
+// buttons at the bottom. A child without any look shows its name, since its being there often says something ("Locked").
+class FormLayout : public LayoutGroup {
+public:
+    FormLayout() { fit = true; }
+
+    void Paint(Painter& painter, Rect area) override;
+    bool Arrange() override;
+
+    DESCRIBED
+
+private:
+    struct Line {
+        std::vector<RectPlace*> items;
+        int cells = 0;
+        float caption = 0, height = 0;
+        float Whole() const;
+    };
+    std::vector<Line> LinesOf(const std::vector<RectPlace*>& items, float width) const;
+    static std::vector<int> Columns(const std::vector<Line>& lines, int count);
+    static bool PutLine(const Line& line, Vector2 topLeft, float width);
+    static bool PutKeys(const std::vector<RectPlace*>& keys, Rect area, int perRow, float height);
+    float WidestWindow() const;
+    bool IsWindow() const;
+};
+
+}  // namespace engine
