@@ -12,6 +12,7 @@
 namespace engine {
 class Picture;
 class SceneObject;
+class Sound;
 template <class T>
 class Task;
 }  // namespace engine
@@ -24,5 +25,6 @@ using engine::Record;
 using engine::Ref;
 using engine::SceneObject;
 using engine::Shared;
+using engine::Sound;
 using engine::Task;
 }  // namespace GVLEngine

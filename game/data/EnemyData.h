@@ -1,6 +1,6 @@
 #pragma once
+#include "game/data/Common.h"
 #include "game/data/DamageType.h"
-#include "game/data/Sound.h"
 
 namespace GVLEngine::Data {
 
@@ -44,9 +44,9 @@ struct EnemyData : Record {
     float afterDeathEffectDuration = 0;
     int spiritIncomeValue = 0;
     float eDPS = 0;
-    std::vector<Sound> findATargetSounds;
-    Sound runSound;
-    std::vector<Sound> attackSounds, takeDamageSounds, deathSounds;
+    std::vector<Ref<Sound>> findATargetSounds;
+    Ref<Sound> runSound;
+    std::vector<Ref<Sound>> attackSounds, takeDamageSounds, deathSounds;
     Ref<Picture> photo;
     std::string description;
     Ref<Picture> faceSprite;

@@ -1,7 +1,7 @@
 #pragma once
+#include "game/data/Common.h"
 #include "game/data/DamageType.h"
 #include "game/data/LevelTable.h"
-#include "game/data/Sound.h"
 #include "game/data/items/ItemList.h"
 
 namespace GVLEngine::Data {
@@ -49,7 +49,7 @@ struct HeroData : Record {
     Ref<SceneObject> memberSelectionButton;
     Ref<Picture> heroUIThumbOffSprite, heroUIThumbOnSprite, heroUISpecial1DisabledSprite, heroUISpecial2DisabledSprite,
         cancelUsObjectBtn, markerPortrait;
-    Sound chooseCharacterSound, moveToPositionSound, moveToActionSound, reachPositionSound, panicSound, deathSound,
+    Ref<Sound> chooseCharacterSound, moveToPositionSound, moveToActionSound, reachPositionSound, panicSound, deathSound,
         healSound, special1Sound, special2Sound, surpriseSound, collectPartsSound, completeTaskSound, repairBusSound,
         completeRepairBusSound, footStepSound, takeDamageSound, music;
     LevelTable<CharacterParameter> characterParameters;  // by the level of the base weapon

@@ -3,9 +3,12 @@
 #include "engine/core/Random.h"
 #include "engine/data/Fields.h"
 #include "engine/render/Picture.h"
+#include "game/data/AdventureData.h"
 #include "game/data/BusShieldData.h"
+#include "game/data/DataManager.h"
 #include "game/data/HeroData.h"
 #include "game/data/SupportItemTable.h"
+#include "game/data/WorldData.h"
 
 namespace GVLEngine::Data {
 
@@ -33,5 +36,9 @@ bool MissionData::GetCompleted() const {
 }
 
 void MissionData::AssignNewUID() { UID = engine::Random::NewGuid(); }
+
+Ref<AdventureData> MissionData::GetAdventure() const {
+    return Utils::DataManager::SharedInstance->WorldData()->GetAdventureOfAMission(const_cast<MissionData*>(this));
+}
 
 }  // namespace GVLEngine::Data

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/data/FirestoreDateTime.h"
 #include "game/data/Common.h"
+#include "game/data/FirestoreDateTime.h"
 
 namespace GVLEngine::Data {
 

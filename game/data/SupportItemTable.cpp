@@ -1,5 +1,6 @@
 #include "game/data/SupportItemTable.h"
 
+#include "engine/audio/Sound.h"
 #include "engine/data/Fields.h"
 
 namespace GVLEngine::Data {

@@ -1,7 +1,6 @@
 #pragma once
 #include "game/data/Common.h"
 #include "game/data/LevelTable.h"
-#include "game/data/Sound.h"
 
 namespace GVLEngine::Data {
 
@@ -63,7 +62,7 @@ struct ExpBarrelParameter {
     DESCRIBED
 };
 struct ExpBarrelData : SupportItemTableOf<ExpBarrelParameter> {
-    Sound impactSound;
+    Ref<Sound> impactSound;
     DESCRIBED
 };
 

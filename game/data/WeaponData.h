@@ -1,7 +1,7 @@
 #pragma once
+#include "game/data/Common.h"
 #include "game/data/DamageType.h"
 #include "game/data/LevelTable.h"
-#include "game/data/Sound.h"
 #include "game/data/items/ItemList.h"
 
 namespace GVLEngine::Entity::Hero::Weapon {
@@ -92,7 +92,7 @@ struct WeaponData : Record {
     ImpactType impactType{};
     bool iceBreaker = false;
     bool hasPostAttackEffect = false;
-    Sound targetSound, shotSound, shotTailSound, impactOnEnemySound, impactOnCarSound, impactOnBrickSound,
+    Ref<Sound> targetSound, shotSound, shotTailSound, impactOnEnemySound, impactOnCarSound, impactOnBrickSound,
         impactHitSound, impactExplosionHitSound, missedShotSound, emptyMagazineSound;
     LevelTable<WeaponParameter> parameters;
     WeaponParameter lastParameter;  // run-time copy: the current row with equipment

@@ -3,9 +3,21 @@
 #include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/render/Picture.h"
+#include "game/data/DataManager.h"
+#include "game/data/Find.h"
 #include "game/data/MissionData.h"
+#include "game/data/ServiceLinks.h"
 
 namespace GVLEngine::Data {
+
+namespace {
+
+Shared<WeeklyEventMetaData> FindKind(WeeklyEventType type) {
+    return FindFirst(Utils::DataManager::SharedInstance->WeeklyEventOrderData()->eventOrder,
+                     [&](const WeeklyEventMetaData& kind) { return kind.weeklyEventType == type; });
+}
+
+}  // namespace
 
 ENUM(WeeklyEventType, NONE, DEAD_ROAD_RAID, FUEL_FRENZY, SURVIVE_THE_NIGHT)
 ENUM(WeeklyRewardType, CASH, DIESEL, RARE_BOX, EPIC_BOX, LEGENDARY_BOX, ALU_KEY, BRASS_KEY, GOLD_KEY, BIG_CASH,
@@ -21,5 +33,20 @@ FIELDS(WeeklyEventMetaData, headerPic, weeklyEventType, weeklyEventNameStr, miss
 FIELDS(WeeklyEventPlayerData, weeklyEventUID, userId, userName, weeklyEventType, lastHeroes, lastSupportItems,
        lastPowerUps, isFreeTicketsClaimed, isEventRewardClaimed, highScore, runs)
 FIELDS(WeeklyEventOrderData, eventOrder)
+
+Shared<WeeklyEventMetaData> WeeklyEventOrderData::GetMetaDataOfCurrentlyOngoingWeeklyEvent() const {
+    const Ref<WeeklyChallengeLink> challenges = WeeklyChallengeLink::SharedInstance;
+    return challenges ? GetMetaDataOfWeeklyEvent(challenges->GetOngoingEvent()) : nullptr;
+}
+
+Shared<WeeklyEventMetaData> WeeklyEventOrderData::GetMetaDataOfWeeklyEvent(
+    Shared<WeeklyEventData> weeklyEventData) const {
+    return weeklyEventData ? FindKind(weeklyEventData->weeklyEventType) : nullptr;
+}
+
+Shared<WeeklyEventMetaData> WeeklyEventOrderData::GetMetaDataOfWeeklyEventPlayer(
+    Ref<WeeklyEventPlayerData> playerData) const {
+    return playerData ? FindKind(playerData->weeklyEventType) : nullptr;
+}
 
 }  // namespace GVLEngine::Data

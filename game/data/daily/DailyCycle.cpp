@@ -15,8 +15,9 @@ double SecondsLeftToday() {
 }
 
 bool Refresh(int& startedAtDayOfYear, bool hasList, const std::function<void()>& draw) {
-    const bool isNewDay = startedAtDayOfYear != Today();
-    startedAtDayOfYear = Today();
+    const int today = Today();
+    const bool isNewDay = startedAtDayOfYear != today;
+    startedAtDayOfYear = today;
     if (isNewDay || !hasList) draw();
     return isNewDay;
 }

@@ -1,6 +1,7 @@
 #include "game/data/daily/ShopData.h"
 
 #include "engine/data/Fields.h"
+#include "game/data/Find.h"
 #include "game/data/PowerUpData.h"
 #include "game/data/daily/DailyCycle.h"
 #include "game/data/items/UpgradeItem.h"
@@ -20,5 +21,18 @@ FIELDS(ShopData, currencyPackages, dailyOfferPackages, currentDailyOfferStartedA
 bool ShopData::TryCheckIfNextDayCame() const { return DailyCycle::Today() == currentDailyOfferStartedAtDayOfYear; }
 
 double ShopData::TryGetDailyOffersRemainingTime() const { return DailyCycle::SecondsLeftToday(); }
+
+Shared<CurrencyPackage> ShopData::TryGetCurrencyPackageByAdPlacementID(const std::string& adPlacementID) const {
+    return FindFirst(currencyPackages, [&](const auto& package) { return package.adPlacementID == adPlacementID; });
+}
+
+Shared<CurrencyPackage> ShopData::TryGetCurrencyPackageByIngameProdID(const std::string& ingameID) const {
+    return FindFirst(currencyPackages, [&](const auto& package) { return package.ingameID == ingameID; });
+}
+
+Shared<CurrencyPackage> ShopData::TryGetCurrencyPackageByGeneralPackageID(const std::string& generalPackageID) const {
+    const Shared<CurrencyPackage> package = TryGetCurrencyPackageByAdPlacementID(generalPackageID);
+    return package ? package : TryGetCurrencyPackageByIngameProdID(generalPackageID);
+}
 
 }  // namespace GVLEngine::Data

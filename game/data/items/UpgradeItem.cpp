@@ -1,6 +1,9 @@
 #include "game/data/items/UpgradeItem.h"
 
 #include "engine/data/Fields.h"
+#include "game/data/DataManager.h"
+#include "game/data/Find.h"
+#include "game/data/items/UpgradeItemMetaListData.h"
 
 namespace GVLEngine::Data {
 
@@ -33,5 +36,10 @@ const DamageFields<UpgradeItemModifiers> UpgradeItemModifiers::resistMods = {
      &UpgradeItemModifiers::explosionResistMod, &UpgradeItemModifiers::fireResistMod,
      &UpgradeItemModifiers::electricResistMod, &UpgradeItemModifiers::coldResistMod,
      &UpgradeItemModifiers::poisonResistMod}};
+
+Shared<UpgradeItemMetaData> UpgradeItem::GetUpgradeItemMetaData() const {
+    return FindFirst(Utils::DataManager::SharedInstance->UpgradeItemMetaListData()->upgradeItemMetaDataList,
+                     [&](const auto& kind) { return kind.synergyType == synergyType && kind.type == itemType; });
+}
 
 }  // namespace GVLEngine::Data
