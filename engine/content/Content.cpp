@@ -4,6 +4,7 @@
 #include "engine/core/Layers.h"
 #include "engine/core/Log.h"
 #include "engine/core/Runtime.h"
+#include "engine/data/Event.h"
 #include "engine/data/Json.h"
 
 #include <algorithm>
@@ -240,7 +241,10 @@ std::vector<std::string> Content::Check() {
         reader.MakeChildren(root.get(), value["objects"], root.get(), "scenes/" + name);
         reader.Link();
         problems.insert(problems.end(), reader.problems.begin(), reader.problems.end());
+        CheckEvents(*root, "scenes/" + name, problems);
     }
+    for (const auto& [name, known] : library.templates)
+        if (known.root) CheckEvents(*known.root, "templates/" + name, problems);
     for (const auto& check : TheChecks()) check(problems);
     return problems;
 }

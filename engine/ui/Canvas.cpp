@@ -96,6 +96,7 @@ void Canvas::OnActivity(bool active) {
 }
 
 void Canvas::OnWake() {
+    if (followsCamera && sortingLayer.empty()) sortingLayer = SortingLayers::Names().back();  // in front of the world
     if (!Get<RectPlace>()) object->Add<RectPlace>();
     Follow();
 }

@@ -7,9 +7,11 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/TextInput.h"
 #include "engine/ui/Toggle.h"
+#include "engine/content/Content.h"
 #include "engine/data/Fields.h"
 #include "engine/input/Pointer.h"
 #include "engine/render/Camera.h"
+#include "tests/kit/Folder.h"
 #include "tests/kit/Game.h"
 
 using namespace engine;
@@ -249,6 +251,25 @@ TEST_F(UiTest, AWindowCompletedByConventionWorks) {
     EXPECT_TRUE(window);
     Play(0.5f);
     EXPECT_FALSE(window);
+}
+
+TEST_F(UiTest, OneLineOfContentMakesAWindow) {
+    Folder content;
+    content.Write("templates/HeroWindow.json", R"({"components": ["HeroWindow"], "complete": true})");
+    content.Write("scenes/Shop.json", R"({"objects": [{"name": "Canvas", "components": ["Canvas"], "children": [
+        {"name": "Hero", "template": "HeroWindow"},
+        {"name": "Button", "components": [{"Button": {"onClick": [{"target": "#Canvas/Hero", "call": "SetMusic", "with": true}]}},
+                                          {"PointerBindings": {"down": [{"target": "#Canvas/Hero", "call": "Fly"}]}}]}]}]})");
+    Content::Load(content.Path());
+    Content::ServeScenes();
+    EXPECT_EQ(Content::Check(), std::vector<std::string>{"scenes/Shop/Canvas/Button.PointerBindings.down: \"Hero\" has no operation \"Fly\""});
+    Scenes::Load("Shop");
+    Frames();
+    Ref<HeroWindow> window = SceneObject::FindByName("Hero")->Get<HeroWindow>();
+    SceneObject::FindByName("Button")->Get<Button>()->Press();
+    Tap(window->object->FindChild("Upgrade"));
+    EXPECT_EQ(window->log, "music upgrade ");
+    Content::Clear();
 }
 
 }  // namespace
