@@ -3,12 +3,45 @@
 #include "engine/core/Random.h"
 #include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
+#include "game/data/DamageType.h"
+#include "game/data/DataManager.h"
 #include "game/data/Find.h"
+#include "game/data/PlayerData.h"
+#include "game/data/SaveManagerLink.h"
 #include "game/data/SupportItemTable.h"
 
 #include <typeinfo>
 
 namespace GVLEngine::Data {
+
+namespace {
+
+struct SupportItemKind {
+    std::string_view name;
+    std::optional<DamageType> damageType;  // that it deals
+};
+constexpr SupportItemKind supportItemKinds[] = {
+    {"Barricade", {}},
+    {"Beartrap", DamageType::HIT_DAMAGE},
+    {"Electric Bogey", DamageType::ELECTRIC_DAMAGE},
+    {"Explosive Barrel", DamageType::EXPLOSION_DAMAGE},
+    {"Medkit", {}},
+    {"Nitrogen Tank", DamageType::COLD_DAMAGE},
+    {"Poison Grenade", DamageType::POISON_DAMAGE},
+    {"Turret", DamageType::BULLET_DAMAGE},
+};
+
+const SupportItemKind* KindOf(const Deployable& item) {
+    for (const SupportItemKind& kind : supportItemKinds)
+        if (kind.name == item.name) return &kind;
+    return nullptr;
+}
+
+bool IsPresented(const Deployable& item) {
+    return item.saveable.status == UnitStatus::UNLOCKED_NEW || item.saveable.status == UnitStatus::UNLOCKED;
+}
+
+}  // namespace
 
 FIELDS(DeployableSaveableMetaData, status, lvl)
 FIELDS(Deployable, UID, name, description, deployableData, saveable, managerThumb, managerSlotIcon, managerDetailsPanel,
@@ -16,6 +49,13 @@ FIELDS(Deployable, UID, name, description, deployableData, saveable, managerThum
        priceValue, inBattleBuildCostValue, isStarReward, isMissionReward, unlockRuleStrLine1, unlocksAtSeason,
        unlocksAtMission)
 FIELDS(DeployablesData, deployables)
+
+void Deployable::SetStatusAndLvl(UnitStatus status, int lvl) {
+    if (saveable.status == status && saveable.lvl == lvl) return;
+    saveable.status = status;
+    saveable.lvl = lvl;
+    TrySave(&SaveManagerLink::SaveDeployableToFirestore, Shared<Deployable>(shared_from_this()));
+}
 
 Shared<Deployable> DeployablesData::GetDeployable(Ref<SupportItemTable> table) const {
     return FindFirst(deployables, [&](const Deployable& item) { return table && item.deployableData == table; });
@@ -48,6 +88,22 @@ int DeployablesData::GetNewOrUnseenDeployablesCount() const {
     return CountOf(deployables, [](const Deployable& item) {
         const UnitStatus status = item.saveable.status;
         return status == UnitStatus::UNLOCKED_NEW_UNSEEN || status == UnitStatus::UNLOCKED_NEW;
+    });
+}
+
+bool DeployablesData::AreThereDeployableWithDamageType(DamageType damageType) const {
+    return HasAny(deployables, [&](const Deployable& item) {
+        const SupportItemKind* kind = KindOf(item);
+        return IsPresented(item) && kind && kind->damageType == damageType;
+    });
+}
+
+bool DeployablesData::AreThereAnythingToDo() const {
+    const int money = Utils::DataManager::SharedInstance->PlayerData()->saveables.moneyNum;
+    return HasAny(deployables, [&](const Deployable& item) {
+        const int lvl = item.saveable.lvl;
+        return IsPresented(item) && KindOf(item) && item.deployableData &&
+               lvl < item.deployableData->GetLevelCount() && money >= item.deployableData->GetUpgradeCost(lvl);
     });
 }
 

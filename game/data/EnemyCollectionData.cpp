@@ -5,6 +5,7 @@
 #include "engine/render/Picture.h"
 #include "game/data/EnemyData.h"
 #include "game/data/Find.h"
+#include "game/data/SaveManagerLink.h"
 
 namespace GVLEngine::Data {
 
@@ -12,6 +13,18 @@ FIELDS(EnemyEntryData, UID, enemyData, hasChecked, hasDiscovered, pageSprite)
 FIELDS(EnemyEntryDataFirebase, enemyName, hasChecked, hasDiscovered)
 FIELDS(EnemyCollectionDataSaveableMetaData, enemyCollection)
 FIELDS(EnemyCollectionData, saveables)
+
+void EnemyCollectionData::SetDiscovered(Ref<EnemyData> enemyData) {
+    const Shared<EnemyEntryData> entry = GetEnemyEntry(enemyData);
+    entry->hasDiscovered = true;
+    TrySave(&SaveManagerLink::SaveEnemyEntryDataToFirestore, entry);
+}
+
+void EnemyCollectionData::SetChecked(Ref<EnemyData> enemyData) {
+    const Shared<EnemyEntryData> entry = GetEnemyEntry(enemyData);
+    entry->hasChecked = true;
+    TrySave(&SaveManagerLink::SaveEnemyEntryDataToFirestore, entry);
+}
 
 bool EnemyCollectionData::HasDiscovered(Ref<EnemyData> enemyData) const {
     return GetEnemyEntry(enemyData)->hasDiscovered;

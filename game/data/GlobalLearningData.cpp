@@ -2,6 +2,7 @@
 
 #include "engine/data/Fields.h"
 #include "game/data/Find.h"
+#include "game/data/SaveManagerLink.h"
 
 namespace GVLEngine::Data {
 
@@ -38,6 +39,14 @@ void GlobalLearningData::InitLearningPhases() {
 Shared<LearningPhase> GlobalLearningData::GetPhase(GLOBAL_LEARNING_STATE learningState) const {
     return FindFirst(saveables.learningPhases,
                      [&](const LearningPhase& phase) { return phase.learningState == learningState; });
+}
+
+bool GlobalLearningData::LearnOnce(GLOBAL_LEARNING_STATE learningState) {
+    const Shared<LearningPhase> phase = GetPhase(learningState);
+    if (!phase || phase->hasLearned) return false;
+    phase->hasLearned = true;
+    TrySave(&SaveManagerLink::SaveGlobalLearningDataToFirestore);
+    return true;
 }
 
 }  // namespace GVLEngine::Data

@@ -1,10 +1,39 @@
 #include "game/data/SupportItemsData.h"
 
+#include "engine/core/Log.h"
 #include "engine/data/Fields.h"
+#include "game/data/DataManager.h"
+#include "game/data/DeployablesData.h"
+#include "game/data/Find.h"
+#include "game/data/PlayerData.h"
+#include "game/data/SaveManagerLink.h"
+#include "game/data/SupportItemTable.h"
 
 namespace GVLEngine::Data {
 
 FIELDS(SupportItemsSaveableMetaData, usedSupportItems)
 FIELDS(SupportItemsData, saveable)
+
+void SupportItemsData::UnlockAndAddNewFreeDeployable(Ref<SupportItemTable> table) {
+    const auto facade = Utils::DataManager::SharedInstance;
+    const std::string& name = facade->DeployablesData()->GetDeployable(table)->name;
+    if (Contains(saveable.usedSupportItems, name)) return;
+    int& slotCount = facade->PlayerData()->saveables.unlockedSupportItemSlotCount;
+    std::string& slot = saveable.usedSupportItems.at(slotCount);  // before anything has changed
+    engine::Log::Message(fmt::format("ELŐTTE: {}", slotCount));
+    ++slotCount;
+    engine::Log::Message(fmt::format("UTÁNA: {}", slotCount));
+    slot = name;
+    TrySave(&SaveManagerLink::SavePlayerDataToFirestore);
+}
+
+bool SupportItemsData::ChangeDeployable(Ref<SupportItemTable> from, Ref<SupportItemTable> to) {
+    const Ref<DeployablesData> deployables = Utils::DataManager::SharedInstance->DeployablesData();
+    if (!ReplaceName(saveable.usedSupportItems, deployables->GetDeployable(from)->name,
+                     deployables->GetDeployable(to)->name))
+        return false;
+    TrySave(&SaveManagerLink::SaveSupportItemDataToFirestore);
+    return true;
+}
 
 }  // namespace GVLEngine::Data

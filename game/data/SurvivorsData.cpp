@@ -6,6 +6,9 @@
 #include "game/data/DataManager.h"
 #include "game/data/Find.h"
 #include "game/data/HeroData.h"
+#include "game/data/HeroUpgradeCostData.h"
+#include "game/data/PlayerData.h"
+#include "game/data/SaveManagerLink.h"
 #include "game/data/WeaponData.h"
 #include "game/data/items/UpgradeItemsData.h"
 
@@ -29,6 +32,30 @@ std::array<std::pair<Ref<WeaponData>, int>, 3> WeaponsOf(const Survivor& survivo
     return {{{hero.baseWeapon, levels.baseWeaponLvl},
              {hero.special1Weapon, levels.special1WeaponLvl},
              {hero.special2Weapon, levels.special2WeaponLvl}}};
+}
+
+bool Deals(const WeaponData& weapon, int lvl, DamageType damageType) {
+    const WeaponParameter& row = weapon.parameters.At(lvl);
+    return (row.damageType == damageType && row.damageValue > 0) ||
+           (weapon.hasPostAttackEffect && row.postAttackDamageType == damageType && row.postAttack > 0);
+}
+
+// The player's own entry, also for a battle copy of the hero.
+Shared<Survivor> PlayersSurvivor(Ref<HeroData> heroData) {
+    return Utils::DataManager::SharedInstance->SurvivorsData()->GetSurvivorByHeroData(heroData);
+}
+
+void UpgradeWeapon(Ref<HeroData> heroData, int SurvivorSaveableMetaData::*lvl) {
+    const Shared<Survivor> survivor = PlayersSurvivor(heroData);
+    ++(survivor->saveables.*lvl);
+    --survivor->saveables.xpCoinNum;
+    TrySave(&SaveManagerLink::SaveSurvivorToFirestore, survivor);
+}
+
+void Present(const std::vector<Shared<Survivor>>& heroes, Ref<HeroData> heroData, UnitStatus status) {
+    for (const Shared<Survivor>& survivor : heroes)
+        if (survivor && heroData && survivor->heroData == heroData && !IsOwned(*survivor))
+            survivor->saveables.status = status;
 }
 
 }  // namespace
@@ -60,9 +87,9 @@ Ref<SceneObject> SurvivorsData::GetHeroObjectPrefabByName(const std::string& her
 }
 
 bool SurvivorsData::CheckIfHeroIsUsable(const std::string& heroName) const {
-    return FindFirst(heroes, [&](const Survivor& hero) {
-               return hero.heroData && hero.heroData->name == heroName && IsOwned(hero);
-           }) != nullptr;
+    return HasAny(heroes, [&](const Survivor& hero) {
+        return hero.heroData && hero.heroData->name == heroName && IsOwned(hero);
+    });
 }
 
 UnitStatus SurvivorsData::GetSurvivorStatusByHeroData(Ref<HeroData> heroData) const {
@@ -79,6 +106,64 @@ int SurvivorsData::GetUnlockedHeroesCount() const { return CountOf(heroes, IsOwn
 int SurvivorsData::GetNewOrUnseenHeroesCount() const {
     return CountOf(heroes,
                    [](const Survivor& hero) { return IsOwned(hero) && hero.saveables.status != UnitStatus::UNLOCKED; });
+}
+
+int SurvivorsData::GetAvailableUpgradeCount() const {
+    const auto facade = Utils::DataManager::SharedInstance;
+    const int money = facade->PlayerData()->saveables.moneyNum;
+    const LevelTable<int>& prices = facade->HeroUpgradeCostData()->upgradeCost;
+    int count = 0;
+    for (const Shared<Survivor>& survivor : heroes) {
+        if (!survivor || !survivor->heroData || survivor->saveables.xpCoinNum <= 0) continue;
+        for (const auto& [weapon, lvl] : WeaponsOf(*survivor))
+            if (prices.At(lvl) <= money) ++count;
+    }
+    return count;
+}
+
+bool SurvivorsData::AreThereHeroWithDamageType(DamageType damageType) const {
+    for (const Shared<Survivor>& survivor : heroes) {
+        if (!survivor || !survivor->heroData || !IsOwned(*survivor)) continue;
+        for (const auto& [weapon, lvl] : WeaponsOf(*survivor))
+            if (weapon && Deals(*weapon, lvl, damageType)) return true;
+    }
+    return false;
+}
+
+void SurvivorsData::SetSurvivorStatusByHeroData(Ref<HeroData> heroData, UnitStatus status) {
+    if (const Shared<Survivor> survivor = FindVery(heroes, heroData)) survivor->saveables.status = status;
+    if (const Shared<Survivor> survivor = GetSurvivorByHeroData(heroData))
+        TrySave(&SaveManagerLink::SaveSurvivorToFirestore, survivor);
+}
+
+void SurvivorsData::UpgradeBaseWeaponLvl(Ref<HeroData> heroData) {
+    UpgradeWeapon(heroData, &SurvivorSaveableMetaData::baseWeaponLvl);
+}
+
+void SurvivorsData::UpgradeSpecial1WeaponLvl(Ref<HeroData> heroData) {
+    UpgradeWeapon(heroData, &SurvivorSaveableMetaData::special1WeaponLvl);
+}
+
+void SurvivorsData::UpgradeSpecial2WeaponLvl(Ref<HeroData> heroData) {
+    UpgradeWeapon(heroData, &SurvivorSaveableMetaData::special2WeaponLvl);
+}
+
+int SurvivorsData::ResetHero(Ref<HeroData> heroData) {
+    const Shared<Survivor> survivor = PlayersSurvivor(heroData);
+    SurvivorSaveableMetaData& levels = survivor->saveables;
+    const int coins = levels.baseWeaponLvl + levels.special1WeaponLvl + levels.special2WeaponLvl - 3;
+    levels.baseWeaponLvl = levels.special1WeaponLvl = levels.special2WeaponLvl = 1;
+    levels.xpCoinNum += coins;
+    TrySave(&SaveManagerLink::SaveSurvivorToFirestore, survivor);
+    return coins;
+}
+
+void SurvivorsData::SetHeroToWaitForUnlockState(Ref<HeroData> heroData) {
+    Present(heroes, heroData, UnitStatus::UNLOCKED_NEW_UNSEEN);
+}
+
+void SurvivorsData::SetHeroToWaitForSeenUnlockState(Ref<HeroData> heroData) {
+    Present(heroes, heroData, UnitStatus::UNLOCKED_NEW);
 }
 
 void SurvivorsData::InitLastParameters() {

@@ -1,17 +1,62 @@
 #include "game/data/TeamData.h"
 
+#include "engine/core/Log.h"
 #include "engine/data/Fields.h"
+#include "game/data/Find.h"
 #include "game/data/HeroData.h"
+#include "game/data/SaveManagerLink.h"
+#include "game/data/ServiceLinks.h"
+#include "game/data/SurvivorsData.h"
 
 #include <algorithm>
 
 namespace GVLEngine::Data {
 
+namespace {
+
+constexpr std::size_t teamSize = 3;
+
+void ShowFullTeamAchievement() {
+    const std::string name = "Diriv'u Zadoza";
+    const Ref<AchievementsLink> achievements = AchievementsLink::SharedInstance;
+    if (!achievements)
+        engine::Log::Warning("Az achievementek vizsgálatához futtasd a MainMenu-ből a projektet.");
+    else if (!achievements->IsAchievementCompleted(name)) achievements->ShowAchievement(name);
+}
+
+}  // namespace
+
 FIELDS(TeamDataSaveableMetaData, heroes)
 FIELDS(TeamData, saveables)
 
+bool TeamData::AddTeamMember(Ref<HeroData> heroData) {
+    if (saveables.heroes.size() >= teamSize || CheckIfItIsATeamMember(heroData)) return false;
+    saveables.heroes.push_back(heroData->name);
+    if (saveables.heroes.size() == teamSize) ShowFullTeamAchievement();
+    TrySave(&SaveManagerLink::SaveTeamDataToFirestore);
+    return true;
+}
+
+bool TeamData::RemoveTeamMember(Ref<HeroData> heroData) {
+    const auto found = std::find(saveables.heroes.begin(), saveables.heroes.end(), heroData->name);
+    if (found == saveables.heroes.end()) return false;
+    saveables.heroes.erase(found);
+    TrySave(&SaveManagerLink::SaveTeamDataToFirestore);
+    return true;
+}
+
+bool TeamData::ChangeTeamMember(Ref<HeroData> from, Ref<HeroData> to) {
+    if (!ReplaceName(saveables.heroes, from->name, to->name)) return false;
+    TrySave(&SaveManagerLink::SaveTeamDataToFirestore);
+    return true;
+}
+
 bool TeamData::CheckIfItIsATeamMember(Ref<HeroData> heroData) const {
-    return std::find(saveables.heroes.begin(), saveables.heroes.end(), heroData->name) != saveables.heroes.end();
+    return Contains(saveables.heroes, heroData->name);
+}
+
+bool TeamData::CheckTeamSetup(Ref<SurvivorsData> survivorsData) const {
+    return saveables.heroes.size() == std::min<std::size_t>(teamSize, survivorsData->GetUnlockedHeroesCount());
 }
 
 }  // namespace GVLEngine::Data

@@ -49,6 +49,11 @@ protected:
     GameData();
     // With the same records, as in the game.
     engine::Ref<SaveManagerStandIn> AddSaveManager();
+    template <class T>
+    engine::Ref<T> MakeRecord() {
+        records.emplace_back(engine::DescriptionOf<T>().Make());
+        return static_cast<T*>(records.back().get());
+    }
     // Gives every reference of the component to a record a new one.
     void GiveNewRecords(engine::Component& component);
 };

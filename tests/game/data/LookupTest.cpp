@@ -12,14 +12,8 @@ using namespace GVLEngine::Data;
 
 namespace {
 
-template <class T>
-Ref<T> MakeRecord(std::vector<std::unique_ptr<Object>>& owner) {
-    owner.emplace_back(DescriptionOf<T>().Make());
-    return static_cast<T*>(owner.back().get());
-}
-
 TEST_F(GameData, ABattleCopyIsFoundByNameOrClassButIsNotTheRecord) {
-    const auto hero = MakeRecord<HeroData>(records);
+    const auto hero = MakeRecord<HeroData>();
     hero->name = "Ziro";
     const auto survivor = New<Survivor>();
     survivor->heroData = hero;
@@ -32,8 +26,8 @@ TEST_F(GameData, ABattleCopyIsFoundByNameOrClassButIsNotTheRecord) {
     EXPECT_EQ(roster->GetSurvivorStatusByHeroData(heroCopy), UnitStatus::LOCKED);
 
     const auto barricade = New<Deployable>(), turret = New<Deployable>();
-    barricade->deployableData = MakeRecord<BarricadeData>(records);
-    turret->deployableData = MakeRecord<TurretData>(records);
+    barricade->deployableData = MakeRecord<BarricadeData>();
+    turret->deployableData = MakeRecord<TurretData>();
     const auto items = data->DeployablesData();
     items->deployables = {barricade, turret};
     const Ref<SupportItemTable> tableCopy = MakeRecordCopy(turret->deployableData);
