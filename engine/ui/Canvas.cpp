@@ -25,10 +25,14 @@ public:
         // In drawing order, so the last one is in front.
         canvases.Sort([](const Ref<Canvas>& a, const Ref<Canvas>& b) {
             const int first = SortingLayers::Find(a->sortingLayer), second = SortingLayers::Find(b->sortingLayer);
-            return first != second ? first < second : a->sortingOrder < b->sortingOrder;
+            return std::tuple(first, a->sortingOrder, a->Serial()) <
+                   std::tuple(second, b->sortingOrder, b->Serial());
         });
         std::vector<SceneObject*> hits;
-        for (int i = canvases.Count(); i-- > 0;) canvases[i]->FindAt(ScreenView::ToWorld(screenPoint), hits);
+        for (int i = canvases.Count(); i-- > 0;) {
+            canvases[i]->FollowCamera();  // which may have moved since the last frame
+            canvases[i]->FindAt(ScreenView::ToWorld(screenPoint), hits);
+        }
         return hits;
     }
     Vector2 ToWorld(Vector2 screenPoint) override { return ScreenView::ToWorld(screenPoint); }
@@ -98,18 +102,25 @@ void Canvas::OnActivity(bool active) {
 void Canvas::OnWake() {
     if (followsCamera && sortingLayer.empty()) sortingLayer = SortingLayers::Names().back();  // in front of the world
     if (!Get<RectPlace>()) object->Add<RectPlace>();
-    Follow();
+    FollowCamera();
+    Arrange(*object);
 }
 
-void Canvas::Follow() {
-    if (followsCamera) {
-        const Vector2 screen = ScreenView::ScreenSize();
-        const float unit = ScreenView::WorldHeight() / height;
-        object->SetPosition({ScreenView::Centre(), object->Position().z});
-        object->SetLocalScale({unit, unit, 1});
-        Get<RectPlace>()->size = {height * screen.x / screen.y, height};
-    }
+void Canvas::OnLateFrame() {
+    FollowCamera();
     Arrange(*object);
+}
+
+void Canvas::FollowCamera() {
+    const Ref<SceneObject> parent = object->Parent();
+    if (!followsCamera || (parent && parent->GetInParents<Canvas>())) return;
+    const Vector2 screen = ScreenView::ScreenSize();
+    const float unit = ScreenView::WorldHeight() / height;
+    const Vector3 position{ScreenView::Centre(), object->Position().z}, scale{unit, unit, 1};
+    // A change reaches everything below.
+    if (object->Position() != position) object->SetPosition(position);
+    if (object->LocalScale() != scale) object->SetLocalScale(scale);
+    Get<RectPlace>()->size = {height * screen.x / screen.y, height};
 }
 
 void Canvas::Arrange(SceneObject& root) {

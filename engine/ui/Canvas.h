@@ -11,6 +11,7 @@ class RectPlace;
 
 // Shows the interface elements below it. Interface and battlefield share one world: this canvas lies before the camera
 // and follows it, `height` units high and as wide as the screen is, so everything on it has a plain world position.
+// One below another canvas is a rectangle on that one, drawn in an order of its own.
 class Canvas : public Drawable {
 public:
     static constexpr int order = 1000;  // after whatever moved the camera
@@ -19,7 +20,7 @@ public:
     bool followsCamera = true;  // else it stays where it is authored, with the size and scale of its object
 
     void OnWake() override;
-    void OnLateFrame() override { Follow(); }
+    void OnLateFrame() override;
 
     void Draw(Painter& painter) override;
     Rect Bounds() const override;
@@ -27,6 +28,7 @@ public:
     // Sizes and positions of an object and everything below it, now. It happens late in each frame by itself.
     static void Arrange(SceneObject& root);
     static void ArrangeAll();
+    void FollowCamera();
 
     // Elements under a point, those painted last first.
     void FindAt(Vector2 worldPoint, std::vector<SceneObject*>& into);
@@ -35,9 +37,6 @@ public:
 
 protected:
     void OnActivity(bool active) override;
-
-private:
-    void Follow();
 };
 
 }  // namespace engine

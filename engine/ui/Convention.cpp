@@ -95,6 +95,7 @@ private:
             }
             const Type* type = field.type->ReferredType();
             if (!type || !type->isComponent || !type->make) continue;
+            if (component.DescribedType()->IsA(*type)) continue;  // another one of its kind: a leader, the next in a row
             field.type->SetReference(reference, *Fitting(object, field.name, *type, depth));
         }
     }

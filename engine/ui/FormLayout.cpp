@@ -123,12 +123,13 @@ std::vector<FormLayout::Line> FormLayout::LinesOf(const std::vector<RectPlace*>&
     std::vector<Line> lines;
     for (RectPlace* item : items) {
         const int cells = CellsOf(*item->object, width);
-        if (lines.empty() || lines.back().cells + cells > cellsOfLine) lines.emplace_back();
+        const float caption = HasCaption(*item->object) ? captionHeight : 0;
+        if (lines.empty() || lines.back().cells + cells > cellsOfLine || lines.back().caption != caption) lines.emplace_back();
         Line& line = lines.back();
+        line.caption = caption;
         line.items.push_back(item);
         line.cells += cells;
         line.height = std::max(line.height, HeightOf(*item));
-        if (HasCaption(*item->object)) line.caption = captionHeight;
     }
     return lines;
 }
@@ -239,7 +240,8 @@ void FormLayout::Paint(Painter& painter, Rect area) {
         } else if (HasCaption(*child)) {
             TextStyle style = Theme::Label(captionSize, Align::Start);
             style.colour = style.colour.WithAlpha(0.62f);
-            Theme::DrawLabel(painter, CaptionOf(child->Name()), {corner.x, corner.y + own.height, own.width, captionHeight}, style);
+            const float width = std::max(own.width, captionSize * 5);
+            Theme::DrawLabel(painter, CaptionOf(child->Name()), {corner.x, corner.y + own.height, width, captionHeight}, style);
         }
     }
 }
