@@ -92,7 +92,7 @@ void PathGraph::Apply(const Change& change) {
         const Nodes both = {std::max(changed.left, reached.left), std::min(changed.right, reached.right),
                             std::max(changed.bottom, reached.bottom), std::min(changed.top, reached.top)};
         ForEach(both, [&](int node) {
-            if (place.Overlaps({PositionOf(node), clearance * nodeSize, {}})) walkable[node] = false;
+            if (place.Overlaps({PositionOf(node), clearance * nodeSize})) walkable[node] = false;
         });
     }
     ForEach(changed, [&](int node) { Refresh(node); });

@@ -27,30 +27,33 @@ const Shape& Collider::Place() const {
 
 void Collider::Follow() const {
     if (!Reshape(local) && placedVersion == object->PlacementVersion()) return;
-    placed.corners.clear();
-    for (const Vector2 corner : local.corners) placed.corners.push_back(object->ToWorld(corner));
-    placed.centre = object->ToWorld(local.centre);
-    const Vector3 scale = object->Scale();
-    placed.radius = local.radius * std::max(std::abs(scale.x), std::abs(scale.y));
+    if (local.corners.empty()) {
+        const Vector3 scale = object->Scale();
+        placed = Shape(object->ToWorld(local.centre), local.radius * std::max(std::abs(scale.x), std::abs(scale.y)));
+    } else {
+        std::vector<Vector2> corners;
+        for (const Vector2 corner : local.corners) corners.push_back(object->ToWorld(corner));
+        placed = Shape(corners);
+    }
     placedVersion = object->PlacementVersion();
     moved = true;
 }
 
-bool CircleCollider::Reshape(Shape& local) const {
+bool CircleCollider::Reshape(Outline& local) const {
     if (local.centre == offset && local.radius == radius) return false;
     local.centre = offset;
     local.radius = radius;
     return true;
 }
 
-bool BoxCollider::Reshape(Shape& local) const {
+bool BoxCollider::Reshape(Outline& local) const {
     const Vector2 low = offset - size / 2, high = offset + size / 2;
     if (!local.corners.empty() && local.corners[0] == low && local.corners[2] == high) return false;
     local.corners = {low, {high.x, low.y}, high, {low.x, high.y}};
     return true;
 }
 
-bool PolygonCollider::Reshape(Shape& local) const {
+bool PolygonCollider::Reshape(Outline& local) const {
     if (local.corners == points) return false;
     local.corners = points;
     return true;

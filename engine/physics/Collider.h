@@ -23,14 +23,21 @@ public:
     DESCRIBED
 
 protected:
+    // What the fields say, in the object's own measures: a circle, or the corners of a polygon.
+    struct Outline {
+        Vector2 centre;
+        float radius = 0;
+        std::vector<Vector2> corners;
+    };
     // Brings `local` up to the fields; false when nothing had changed.
-    virtual bool Reshape(Shape& local) const = 0;
+    virtual bool Reshape(Outline& local) const = 0;
 
 private:
     friend class CollisionWorld;
     void Follow() const;  // the object and the fields
 
-    mutable Shape local, placed;
+    mutable Outline local;
+    mutable Shape placed;
     mutable unsigned placedVersion = ~0u;  // of the object's placement
     mutable bool moved = false;            // since the collision world looked
     int slot = -1;                         // in the collision world, while it is active
@@ -43,7 +50,7 @@ public:
     DESCRIBED
 
 protected:
-    bool Reshape(Shape& local) const override;
+    bool Reshape(Outline& local) const override;
 };
 
 class BoxCollider : public Collider {
@@ -53,7 +60,7 @@ public:
     DESCRIBED
 
 protected:
-    bool Reshape(Shape& local) const override;
+    bool Reshape(Outline& local) const override;
 };
 
 // Need not be convex.
@@ -63,7 +70,7 @@ public:
     DESCRIBED
 
 protected:
-    bool Reshape(Shape& local) const override;
+    bool Reshape(Outline& local) const override;
 };
 
 }  // namespace engine

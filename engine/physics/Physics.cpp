@@ -29,7 +29,7 @@ std::vector<Collider*> Find(const Box& bounds, unsigned layerMask, Test test) {
 void Physics::SetDrawingRank(DrawingRank rank) { drawingRank = rank; }
 
 int Physics::OverlapCircle(Vector2 centre, float radius, unsigned layerMask, std::span<Ref<Collider>> buffer) {
-    const Shape circle{centre, radius, {}};
+    const Shape circle(centre, radius);
     const auto found = Find(circle.Bounds(), layerMask, [&](const Shape& place) { return place.Overlaps(circle); });
     const std::size_t count = std::min(found.size(), buffer.size());
     std::copy_n(found.begin(), count, buffer.begin());

@@ -1,105 +1,104 @@
 #include "engine/physics/Shape.h"
 
+#include <box2d/b2_collision.h>
+
 #include <algorithm>
+#include <array>
 
 namespace engine {
 
 namespace {
 
-float Cross(Vector2 a, Vector2 b) { return a.x * b.y - a.y * b.x; }
+const b2Transform inPlace(b2Vec2(0, 0), b2Rot(0));
 
-struct Edge {
-    Vector2 from, to;
+b2Vec2 ToBox2D(Vector2 vector) { return {vector.x, vector.y}; }
 
-    Box Bounds() const {
-        return {{std::min(from.x, to.x), std::min(from.y, to.y)}, {std::max(from.x, to.x), std::max(from.y, to.y)}};
-    }
-    float SquaredDistance(Vector2 point) const {
-        const Vector2 way = to - from;
-        const float length = way.SquaredLength();
-        const float share = length > 0 ? std::clamp(Dot(point - from, way) / length, 0.0f, 1.0f) : 0;
-        return (from + way * share - point).SquaredLength();
-    }
-    // The ends of each edge lie on different sides of the other one, or on it.
-    bool Meets(const Edge& other) const {
-        const auto parts = [](const Edge& edge, const Edge& ends) {
-            const Vector2 way = edge.to - edge.from;
-            return Cross(way, ends.from - edge.from) * Cross(way, ends.to - edge.from) <= 0;
-        };
-        return Bounds().Overlaps(other.Bounds()) && parts(*this, other) && parts(other, *this);
-    }
-};
+// Twice the area of a triangle; below 0 when its corners go round with the clock.
+float Turn(Vector2 a, Vector2 b, Vector2 c) { return (b.x - a.x) * (c.y - a.y) - (b.y - a.y) * (c.x - a.x); }
 
-template <class Test>
-bool AnyEdge(const std::vector<Vector2>& corners, Test test) {
-    for (std::size_t i = 0; i < corners.size(); ++i)
-        if (test(Edge{corners[i], corners[i + 1 < corners.size() ? i + 1 : 0]})) return true;
-    return false;
+float TwiceTheArea(const std::vector<Vector2>& corners) {
+    float area = 0;
+    for (std::size_t i = 2; i < corners.size(); ++i) area += Turn(corners[0], corners[i - 1], corners[i]);
+    return area;
 }
 
-bool CircleMeetsPolygon(const Shape& circle, const Shape& polygon) {
-    const float reach = circle.radius * circle.radius;
-    return polygon.Contains(circle.centre) ||
-           AnyEdge(polygon.corners, [&](const Edge& edge) { return edge.SquaredDistance(circle.centre) <= reach; });
+// A corner that can be cut off counter-clockwise corners: it points outwards, and no other one lies in its triangle.
+bool IsEar(const std::vector<Vector2>& corners, std::size_t at) {
+    const std::size_t count = corners.size();
+    const Vector2 a = corners[(at + count - 1) % count], b = corners[at], c = corners[(at + 1) % count];
+    return Turn(a, b, c) >= 0 && std::none_of(corners.begin(), corners.end(), [&](Vector2 other) {
+               return other != a && other != b && other != c && Turn(a, b, other) >= 0 && Turn(b, c, other) >= 0 &&
+                      Turn(c, a, other) >= 0;
+           });
+}
+
+bool IsConvex(const std::vector<Vector2>& corners) {
+    for (std::size_t i = 0, count = corners.size(); i < count; ++i)
+        if (Turn(corners[i], corners[(i + 1) % count], corners[(i + 2) % count]) < 0) return false;
+    return true;
 }
 
 }  // namespace
 
-Box Shape::Bounds() const {
-    if (corners.empty()) return {centre - Vector2{radius, radius}, centre + Vector2{radius, radius}};
-    Box box{corners[0], corners[0]};
-    for (const Vector2 corner : corners) {
-        box.low = {std::min(box.low.x, corner.x), std::min(box.low.y, corner.y)};
-        box.high = {std::max(box.high.x, corner.x), std::max(box.high.y, corner.y)};
-    }
-    return box;
+template <class Test>
+bool Shape::AnyPart(Test test) const {
+    return pieces.empty() ? test(circle) : std::any_of(pieces.begin(), pieces.end(), test);
 }
 
-bool Shape::Contains(Vector2 point) const {
-    if (corners.empty()) return (point - centre).SquaredLength() <= radius * radius;
-    // Inside, a line to the right crosses the outline an odd number of times.
-    bool inside = false;
-    AnyEdge(corners, [&](const Edge& edge) {
-        if ((edge.from.y > point.y) != (edge.to.y > point.y)) {
-            const float share = (point.y - edge.from.y) / (edge.to.y - edge.from.y);
-            if (point.x < edge.from.x + (edge.to.x - edge.from.x) * share) inside = !inside;
-        }
-        return false;
-    });
-    return inside;
+Shape::Shape(Vector2 centre, float radius)
+    : bounds{centre - Vector2{radius, radius}, centre + Vector2{radius, radius}} {
+    circle.m_p = ToBox2D(centre);
+    circle.m_radius = radius;
+}
+
+Shape::Shape(const std::vector<Vector2>& corners) {
+    bounds = {corners[0], corners[0]};
+    for (const Vector2 corner : corners) {
+        bounds.low = {std::min(bounds.low.x, corner.x), std::min(bounds.low.y, corner.y)};
+        bounds.high = {std::max(bounds.high.x, corner.x), std::max(bounds.high.y, corner.y)};
+    }
+    circle.m_p = ToBox2D((bounds.low + bounds.high) / 2);
+
+    std::vector<Vector2> rest = corners;
+    if (TwiceTheArea(rest) < 0) std::reverse(rest.begin(), rest.end());
+    while (rest.size() > b2_maxPolygonVertices || !IsConvex(rest)) {
+        std::size_t ear = 0;
+        while (ear + 1 < rest.size() && !IsEar(rest, ear)) ++ear;
+        const std::size_t count = rest.size();
+        AddPiece({rest[(ear + count - 1) % count], rest[ear], rest[(ear + 1) % count]});
+        rest.erase(rest.begin() + static_cast<std::ptrdiff_t>(ear));
+    }
+    AddPiece(rest);
+}
+
+void Shape::AddPiece(const std::vector<Vector2>& corners) {
+    float reach = 0;
+    for (const Vector2 corner : corners) reach = std::max(reach, Distance(corners[0], corner));
+    // Box2D ends the program when a polygon has no area.
+    if (!(TwiceTheArea(corners) > 2 * b2_linearSlop * reach)) return;
+    std::array<b2Vec2, b2_maxPolygonVertices> points;
+    std::transform(corners.begin(), corners.end(), points.begin(), ToBox2D);
+    b2PolygonShape& piece = pieces.emplace_back();
+    piece.Set(points.data(), static_cast<int>(corners.size()));
+    piece.m_radius = 0;  // its skin, which keeps resting bodies apart
 }
 
 bool Shape::Overlaps(const Shape& other) const {
-    if (corners.empty() && other.corners.empty()) {
-        const float reach = radius + other.radius;
-        return (centre - other.centre).SquaredLength() <= reach * reach;
-    }
-    if (corners.empty()) return CircleMeetsPolygon(*this, other);
-    if (other.corners.empty()) return CircleMeetsPolygon(other, *this);
-    return Contains(other.corners[0]) || other.Contains(corners[0]) || AnyEdge(corners, [&](const Edge& mine) {
-               return AnyEdge(other.corners, [&](const Edge& theirs) { return mine.Meets(theirs); });
-           });
+    // What is not a number stops here.
+    if (!bounds.Overlaps(other.bounds)) return false;
+    return AnyPart([&](const b2Shape& mine) {
+        return other.AnyPart(
+            [&](const b2Shape& theirs) { return b2TestOverlap(&mine, 0, &theirs, 0, inPlace, inPlace); });
+    });
 }
 
 std::optional<float> Shape::MetBy(Vector2 origin, Vector2 direction, float length) const {
     if (Contains(origin)) return 0.0f;
-    if (direction == Vector2{}) return {};
     std::optional<float> nearest;
-    const auto meet = [&](float distance) {
-        if (distance >= 0 && distance <= length && (!nearest || distance < *nearest)) nearest = distance;
-    };
-    if (corners.empty()) {
-        const Vector2 way = centre - origin;
-        const float along = Dot(way, direction), aside = Cross(way, direction);
-        if (std::abs(aside) <= radius) meet(along - std::sqrt(radius * radius - aside * aside));
-        return nearest;
-    }
-    AnyEdge(corners, [&](const Edge& edge) {
-        const Vector2 way = edge.to - edge.from, start = edge.from - origin;
-        const float slant = Cross(direction, way);
-        if (slant == 0) return false;  // side by side: the neighbouring edges meet the ray
-        const float share = Cross(start, direction) / slant;
-        if (share >= 0 && share <= 1) meet(Cross(start, way) / slant);
+    const b2RayCastInput ray{ToBox2D(origin), ToBox2D(origin + direction), length};
+    AnyPart([&](const b2Shape& part) {
+        b2RayCastOutput hit;
+        if (part.RayCast(&hit, ray, inPlace, 0) && (!nearest || hit.fraction < *nearest)) nearest = hit.fraction;
         return false;
     });
     return nearest;

@@ -1,6 +1,9 @@
 #pragma once
 #include "engine/core/Vector.h"
 
+#include <box2d/b2_circle_shape.h>
+#include <box2d/b2_polygon_shape.h>
+
 #include <optional>
 #include <vector>
 
@@ -15,18 +18,30 @@ struct Box {
     }
 };
 
-// A circle, or a polygon that need not be convex. Shapes that just touch overlap.
-struct Shape {
-    Vector2 centre;
-    float radius = 0;
-    std::vector<Vector2> corners;  // in order, either way round; empty for a circle
+// A circle or a polygon, in the world. Shapes that just touch overlap.
+class Shape {
+public:
+    Shape() = default;
+    Shape(Vector2 centre, float radius);
+    // At least one, in order, either way round; need not be convex. Thinner than 5 mm, it is but a point in the middle:
+    // an object that turns over by its scale stays in the areas it stands in.
+    explicit Shape(const std::vector<Vector2>& corners);
 
-    Box Bounds() const;
-    bool Contains(Vector2 point) const;
+    const Box& Bounds() const { return bounds; }
+    bool Contains(Vector2 point) const { return Overlaps({point, 0}); }
     bool Overlaps(const Shape& other) const;
     // How far a ray gets before it meets the shape: 0 from inside, none when it passes or is too short.
     // `direction` has length 1, or 0 for a ray that is a point.
     std::optional<float> MetBy(Vector2 origin, Vector2 direction, float length) const;
+
+private:
+    void AddPiece(const std::vector<Vector2>& corners);
+    template <class Test>
+    bool AnyPart(Test test) const;
+
+    Box bounds;
+    b2CircleShape circle;                // unless there are pieces
+    std::vector<b2PolygonShape> pieces;  // convex
 };
 
 }  // namespace engine
