@@ -40,7 +40,7 @@ private:
     mutable Shape placed;
     mutable unsigned placedVersion = ~0u;  // of the object's placement
     mutable bool moved = false;            // since the collision world looked
-    int slot = -1;                         // in the collision world, while it is active
+    int slot = -1, leaf = -1;              // in the collision world, while it is active
 };
 
 class CircleCollider : public Collider {

@@ -5,20 +5,26 @@
 #include "engine/physics/Collider.h"
 
 #include <algorithm>
-#include <limits>
 
 namespace engine {
 
 namespace {
 
-constexpr float infinity = std::numeric_limits<float>::infinity();
-constexpr Box nowhere{{infinity, infinity}, {-infinity, -infinity}};
+b2AABB ToBox2D(const Box& box) { return {{box.low.x, box.low.y}, {box.high.x, box.high.y}}; }
 
-// A faulty object whose place is not a number meets nothing, and must not spoil the order of the others.
-Box BoundsOf(const Shape& place) {
-    const Box box = place.Bounds();
-    return box.low.x <= box.high.x ? box : nowhere;
-}
+// What the tree calls for each leaf it comes to.
+template <class Do>
+struct Visitor {
+    Do visit;
+    bool QueryCallback(int leaf) {
+        visit(leaf);
+        return true;
+    }
+    float RayCastCallback(const b2RayCastInput&, int leaf) {
+        visit(leaf);
+        return -1;  // the ray goes on
+    }
+};
 
 bool HearsReports(const SceneObject& object) {
     return object.HasHad(Callback::AreaEnter) || object.HasHad(Callback::AreaStay) ||
@@ -57,9 +63,9 @@ void Report(const Kind& kind, Collider& receiver, Collider& other) {
 void CollisionWorld::Add(Collider& collider) {
     collider.slot = static_cast<int>(colliders.size());
     colliders.push_back(&collider);
-    boxes.push_back(BoundsOf(collider.Place()));
-    byLeftEdge.push_back(collider.slot);
     slotsChanged = true;
+    collider.Follow();
+    UpdateLeaf(collider, collider.placed.Bounds());
 }
 
 void CollisionWorld::Remove(Collider& collider) {
@@ -67,6 +73,7 @@ void CollisionWorld::Remove(Collider& collider) {
     if (slot < 0) return;
     colliders[slot] = nullptr;
     slotsChanged = true;
+    if (collider.leaf >= 0) tree.DestroyProxy(std::exchange(collider.leaf, -1));
 }
 
 // Closes the gaps and brings the slots in order of creation again.
@@ -76,33 +83,63 @@ void CollisionWorld::Renumber() {
     std::erase(colliders, nullptr);
     std::sort(colliders.begin(), colliders.end(),
               [](const Collider* a, const Collider* b) { return a->Serial() < b->Serial(); });
-    std::vector<Box> newBoxes;
-    for (Collider* collider : colliders) {
-        newBoxes.push_back(boxes[collider->slot]);
-        newSlots[collider->slot] = static_cast<int>(newBoxes.size()) - 1;
-        collider->slot = newSlots[collider->slot];
+    for (std::size_t i = 0; i < colliders.size(); ++i) {
+        int& slot = colliders[i]->slot;
+        newSlots[slot] = static_cast<int>(i);
+        slot = static_cast<int>(i);
     }
-    boxes.swap(newBoxes);
-    for (int& slot : byLeftEdge) slot = newSlots[slot];
-    std::erase(byLeftEdge, -1);
     std::erase_if(pairs, [](const Pair& pair) { return pair.state == State::Over; });
     for (Pair& pair : pairs) pair = {newSlots[pair.first], newSlots[pair.second], pair.state};
+    for (auto& [first, second] : close) {
+        first = newSlots[first];
+        second = newSlots[second];
+    }
+    std::erase_if(close, [](const auto& both) { return both.first < 0 || both.second < 0; });
 }
 
 void CollisionWorld::Follow() {
-    for (std::size_t slot = 0; slot < colliders.size(); ++slot) {
-        const Collider* collider = colliders[slot];
+    for (Collider* collider : colliders) {
         if (!collider) continue;
+        const Box before = collider->placed.Bounds();
         collider->Follow();
-        if (std::exchange(collider->moved, false)) boxes[slot] = BoundsOf(collider->placed);
+        if (collider->moved) UpdateLeaf(*collider, before);
+    }
+}
+
+void CollisionWorld::UpdateLeaf(Collider& collider, const Box& before) {
+    collider.moved = false;
+    const b2AABB bounds = ToBox2D(collider.placed.Bounds());
+    if (!bounds.IsValid()) {
+        // A faulty object whose place is not a number meets nothing, and must not spoil the tree for the others.
+        if (collider.leaf >= 0) tree.DestroyProxy(std::exchange(collider.leaf, -1));
+    } else if (collider.leaf < 0) {
+        collider.leaf = tree.CreateProxy(bounds, &collider);
+    } else {
+        // The leaf is widened ahead of what walks, not of what was put elsewhere.
+        const b2Vec2 step = bounds.GetCenter() - ToBox2D(before).GetCenter();
+        tree.MoveProxy(collider.leaf, bounds, step.Length() < b2_aabbExtension ? step : b2Vec2(0, 0));
     }
 }
 
 std::vector<Collider*> CollisionWorld::Near(const Box& box) {
     Follow();
     std::vector<Collider*> near;
-    for (std::size_t slot = 0; slot < boxes.size(); ++slot)
-        if (colliders[slot] && boxes[slot].Overlaps(box)) near.push_back(colliders[slot]);
+    Visitor visitor{[&](int leaf) {
+        if (Of(leaf).placed.Bounds().Overlaps(box)) near.push_back(&Of(leaf));
+    }};
+    tree.Query(&visitor, ToBox2D(box));
+    return near;
+}
+
+std::vector<Collider*> CollisionWorld::Along(Vector2 origin, Vector2 direction, float length) {
+    const Vector2 ahead = origin + direction;
+    // Box2D ends the program when a ray leads nowhere.
+    if (!((ahead - origin).SquaredLength() > 0)) return Near({origin, origin});
+    Follow();
+    std::vector<Collider*> near;
+    Visitor visitor{[&](int leaf) { near.push_back(&Of(leaf)); }};
+    // An infinite length times a direction of 0 would be no number.
+    tree.RayCast(&visitor, {{origin.x, origin.y}, {ahead.x, ahead.y}, std::min(length, b2_maxFloat)});
     return near;
 }
 
@@ -112,6 +149,7 @@ void CollisionWorld::OnStage(Stage stage) {
     if (stage != Stage::Collisions) return;
     Renumber();
     Follow();
+    FindClose();
     FindPairs();
     SortFound();
     MergeFound();
@@ -120,37 +158,30 @@ void CollisionWorld::OnStage(Stage stage) {
     ReportAll(State::New);
 }
 
-void CollisionWorld::FindPairs() {
-    // Little changes from step to step, which an insertion sort likes.
-    for (std::size_t i = 1; i < byLeftEdge.size(); ++i) {
-        const int slot = byLeftEdge[i];
-        const float left = boxes[slot].low.x;
-        std::size_t at = i;
-        for (; at > 0 && boxes[byLeftEdge[at - 1]].low.x > left; --at) byLeftEdge[at] = byLeftEdge[at - 1];
-        byLeftEdge[at] = slot;
+// Since a leaf is somewhat wider than its collider, few of them change in a step. The tree is searched only for these.
+void CollisionWorld::FindClose() {
+    leafChanged.clear();
+    for (const Collider* one : colliders) leafChanged.push_back(one->leaf < 0 || tree.WasMoved(one->leaf));
+    std::erase_if(close, [&](const auto& both) { return leafChanged[both.first] || leafChanged[both.second]; });
+    for (const Collider* one : colliders) {
+        if (!leafChanged[one->slot] || one->leaf < 0) continue;
+        tree.ClearMoved(one->leaf);
+        Visitor visitor{[&](int leaf) {
+            const int slot = Of(leaf).slot;
+            if (slot > one->slot || !leafChanged[slot]) close.push_back({one->slot, slot});
+        }};
+        tree.Query(&visitor, tree.GetFatAABB(one->leaf));
     }
-    candidates.clear();
-    for (const int slot : byLeftEdge)
-        if (const Collider& collider = *colliders[slot]; collider.HasStarted())
-            candidates.push_back({boxes[slot], slot, collider.trigger, HearsReports(*collider.object)});
+}
 
+void CollisionWorld::FindPairs() {
     found.clear();
-    near.resize(candidates.size());
-    for (std::size_t i = 0; i < candidates.size(); ++i) {
-        const Candidate& one = candidates[i];
-        // Without a branch: whether two of a row are level with each other is a toss-up.
-        std::size_t count = 0;
-        for (std::size_t k = i + 1; k < candidates.size() && candidates[k].box.low.x <= one.box.high.x; ++k) {
-            const Box& box = candidates[k].box;
-            near[count] = static_cast<int>(k);
-            count += static_cast<std::size_t>(box.low.y <= one.box.high.y) & (one.box.low.y <= box.high.y);
-        }
-        for (std::size_t k = 0; k < count; ++k) {
-            const Candidate& other = candidates[near[k]];
-            if (!(one.trigger || other.trigger) || !(one.heard || other.heard)) continue;
-            if (!colliders[one.slot]->placed.Overlaps(colliders[other.slot]->placed)) continue;
-            found.push_back({std::min(one.slot, other.slot), std::max(one.slot, other.slot), State::New});
-        }
+    for (const auto& [first, second] : close) {
+        const Collider &one = *colliders[first], &other = *colliders[second];
+        if (!(one.trigger || other.trigger) || !one.placed.Overlaps(other.placed)) continue;
+        if (!one.HasStarted() || !other.HasStarted()) continue;
+        if (!HearsReports(*one.object) && !HearsReports(*other.object)) continue;
+        found.push_back({std::min(first, second), std::max(first, second), State::New});
     }
 }
 

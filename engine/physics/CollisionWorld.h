@@ -3,6 +3,8 @@
 #include "engine/data/Type.h"
 #include "engine/physics/Shape.h"
 
+#include <box2d/b2_dynamic_tree.h>
+
 #include <vector>
 
 namespace engine {
@@ -20,6 +22,8 @@ public:
     void Remove(Collider& collider);        // when its pairs have ended, or its scene does
     // Those whose bounds overlap the box, as they stand now.
     std::vector<Collider*> Near(const Box& box);
+    // Those that a ray may meet. `direction` has length 1, or 0 for a ray that is a point.
+    std::vector<Collider*> Along(Vector2 origin, Vector2 direction, float length);
 
     void OnStage(Stage stage) override;
     void OnSceneUnloading(Scene& scene) override;
@@ -37,27 +41,23 @@ private:
         State state;
         auto Key() const { return std::pair(first, second); }
     };
-    // What the search for pairs reads, in one row by the left edge.
-    struct Candidate {
-        Box box;
-        int slot;
-        bool trigger, heard;
-    };
 
     void Renumber();
     void Follow();
+    void UpdateLeaf(Collider& collider, const Box& before);
+    Collider& Of(int leaf) const { return *static_cast<Collider*>(tree.GetUserData(leaf)); }
+    void FindClose();
     void FindPairs();
     void SortFound();
     void MergeFound();
     void ReportAll(State state);
 
     std::vector<Collider*> colliders;  // by slot; null: gone since the last step
-    std::vector<Box> boxes;            // by slot
-    std::vector<int> byLeftEdge;       // slots, in the order of the last step
     bool slotsChanged = false;
-    std::vector<Candidate> candidates;
-    std::vector<int> near;           // candidates
-    std::vector<Pair> found, pairs;  // by key
+    b2DynamicTree tree;                      // a leaf for each collider, somewhat wider than it
+    std::vector<char> leafChanged;           // by slot: since the last step
+    std::vector<std::pair<int, int>> close;  // slots whose leaves overlap
+    std::vector<Pair> found, pairs;          // by key
     std::vector<Pair> scratch;
     std::vector<int> starts;
 };

@@ -12,16 +12,18 @@ namespace {
 
 Physics::DrawingRank drawingRank = nullptr;
 
-// Those on the layers that pass the exact test, in order of creation.
-template <class Test>
-std::vector<Collider*> Find(const Box& bounds, unsigned layerMask, Test test) {
-    std::vector<Collider*> found = CollisionWorld::Current().Near(bounds);
-    std::erase_if(found, [&](Collider* collider) {
-        return !(layerMask >> collider->object->layer & 1) || !test(collider->Place());
-    });
+// Those on the layers, in order of creation.
+std::vector<Collider*> Choose(std::vector<Collider*> found, unsigned layerMask) {
+    std::erase_if(found, [&](Collider* collider) { return !(layerMask >> collider->object->layer & 1); });
     std::sort(found.begin(), found.end(),
               [](const Collider* a, const Collider* b) { return a->Serial() < b->Serial(); });
     return found;
+}
+
+std::vector<Collider*> FindOverlapping(const Shape& shape, unsigned layerMask) {
+    std::vector<Collider*> found = CollisionWorld::Current().Near(shape.Bounds());
+    std::erase_if(found, [&](Collider* collider) { return !collider->Place().Overlaps(shape); });
+    return Choose(std::move(found), layerMask);
 }
 
 }  // namespace
@@ -29,15 +31,14 @@ std::vector<Collider*> Find(const Box& bounds, unsigned layerMask, Test test) {
 void Physics::SetDrawingRank(DrawingRank rank) { drawingRank = rank; }
 
 int Physics::OverlapCircle(Vector2 centre, float radius, unsigned layerMask, std::span<Ref<Collider>> buffer) {
-    const Shape circle(centre, radius);
-    const auto found = Find(circle.Bounds(), layerMask, [&](const Shape& place) { return place.Overlaps(circle); });
+    const std::vector<Collider*> found = FindOverlapping({centre, radius}, layerMask);
     const std::size_t count = std::min(found.size(), buffer.size());
     std::copy_n(found.begin(), count, buffer.begin());
     return static_cast<int>(count);
 }
 
 RefList<Collider> Physics::PointAll(Vector2 point, unsigned layerMask) {
-    auto found = Find({point, point}, layerMask, [&](const Shape& place) { return place.Contains(point); });
+    std::vector<Collider*> found = FindOverlapping({point, 0}, layerMask);
     std::reverse(found.begin(), found.end());
     if (drawingRank)
         std::stable_sort(found.begin(), found.end(), [](const Collider* a, const Collider* b) {
@@ -52,12 +53,8 @@ Ref<Collider> Physics::PointTop(Vector2 point, unsigned layerMask) { return Poin
 
 std::vector<RayHit> Physics::RayAll(Vector2 origin, Vector2 direction, float length, unsigned layerMask) {
     const Vector2 way = direction.Normalized();
-    // A direction of 0 must not turn an unlimited length into "not a number".
-    const Vector2 end = origin + Vector2{way.x != 0 ? way.x * length : 0, way.y != 0 ? way.y * length : 0};
-    const Box bounds{{std::min(origin.x, end.x), std::min(origin.y, end.y)},
-                     {std::max(origin.x, end.x), std::max(origin.y, end.y)}};
     std::vector<RayHit> hits;
-    for (Collider* collider : Find(bounds, layerMask, [](const Shape&) { return true; }))
+    for (Collider* collider : Choose(CollisionWorld::Current().Along(origin, way, length), layerMask))
         if (const auto distance = collider->Place().MetBy(origin, way, length))
             hits.push_back({collider, origin + way * *distance, *distance});
     std::stable_sort(hits.begin(), hits.end(),

@@ -3,12 +3,12 @@
 #include <box2d/b2_collision.h>
 
 #include <algorithm>
-#include <array>
 
 namespace engine {
 
 namespace {
 
+constexpr float thinnest = 0.001f;
 const b2Transform inPlace(b2Vec2(0, 0), b2Rot(0));
 
 b2Vec2 ToBox2D(Vector2 vector) { return {vector.x, vector.y}; }
@@ -22,7 +22,7 @@ float TwiceTheArea(const std::vector<Vector2>& corners) {
     return area;
 }
 
-// A corner that can be cut off counter-clockwise corners: it points outwards, and no other one lies in its triangle.
+// Can this corner be cut off? It points outwards, and no other one lies in its triangle. They go round counter-clockwise.
 bool IsEar(const std::vector<Vector2>& corners, std::size_t at) {
     const std::size_t count = corners.size();
     const Vector2 a = corners[(at + count - 1) % count], b = corners[at], c = corners[(at + 1) % count];
@@ -74,18 +74,26 @@ Shape::Shape(const std::vector<Vector2>& corners) {
 void Shape::AddPiece(const std::vector<Vector2>& corners) {
     float reach = 0;
     for (const Vector2 corner : corners) reach = std::max(reach, Distance(corners[0], corner));
-    // Box2D ends the program when a polygon has no area.
-    if (!(TwiceTheArea(corners) > 2 * b2_linearSlop * reach)) return;
-    std::array<b2Vec2, b2_maxPolygonVertices> points;
-    std::transform(corners.begin(), corners.end(), points.begin(), ToBox2D);
+    if (!(TwiceTheArea(corners) > 2 * thinnest * reach)) return;
+    // Not by its own Set, which ends the program when three corners lie in one line but for rounding.
     b2PolygonShape& piece = pieces.emplace_back();
-    piece.Set(points.data(), static_cast<int>(corners.size()));
-    piece.m_radius = 0;  // its skin, which keeps resting bodies apart
+    piece.m_radius = 0;  // no skin: that is for resting bodies
+    for (std::size_t i = 0; i < corners.size(); ++i) {
+        const Vector2 edge = corners[(i + 1) % corners.size()] - corners[i];
+        piece.m_vertices[i] = ToBox2D(corners[i]);
+        piece.m_normals[i] = ToBox2D(Vector2{edge.y, -edge.x}.Normalized());
+    }
+    piece.m_count = static_cast<int>(corners.size());
 }
 
 bool Shape::Overlaps(const Shape& other) const {
     // What is not a number stops here.
     if (!bounds.Overlaps(other.bounds)) return false;
+    if (pieces.empty() && other.pieces.empty()) {  // most are circles, and this is many times faster
+        b2Manifold contact;
+        b2CollideCircles(&contact, &circle, inPlace, &other.circle, inPlace);
+        return contact.pointCount > 0;
+    }
     return AnyPart([&](const b2Shape& mine) {
         return other.AnyPart(
             [&](const b2Shape& theirs) { return b2TestOverlap(&mine, 0, &theirs, 0, inPlace, inPlace); });

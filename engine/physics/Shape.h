@@ -23,7 +23,7 @@ class Shape {
 public:
     Shape() = default;
     Shape(Vector2 centre, float radius);
-    // At least one, in order, either way round; need not be convex. Thinner than 5 mm, it is but a point in the middle:
+    // At least one, in order, either way round; need not be convex. Thinner than 1 mm, it is but a point in the middle:
     // an object that turns over by its scale stays in the areas it stands in.
     explicit Shape(const std::vector<Vector2>& corners);
 

@@ -73,6 +73,20 @@ TEST_F(ColliderTest, BothSidesHearOfEnterStayAndLeave) {
     EXPECT_EQ(Step(), "a-b b-a");
 }
 
+TEST_F(ColliderTest, AWalkerEntersAndLeavesWhereItTouches) {
+    Make("a", {0, 0}, true);
+    Ref<Collider> body = Make("b", {2, 0});
+    float entered = 9, left = 9;
+    for (float x = 2; x > -2; x -= 0.03f) {
+        body->object->SetPosition({x, 0});
+        const std::string heard = Step();
+        if (heard == "a+b b+a") entered = x;
+        if (heard == "a-b b-a") left = x;
+    }
+    EXPECT_NEAR(entered, 1, 0.03f);
+    EXPECT_NEAR(left, -1, 0.031f);
+}
+
 TEST_F(ColliderTest, LeavesComeAtOnceWhenOneSideEnds) {
     using End = void (*)(Ref<Collider>);
     const End ends[] = {
@@ -217,6 +231,7 @@ TEST_F(ColliderTest, RaysHitByDistance) {
     EXPECT_EQ(Physics::RayFirst({9, 0}, {-1, 0}, 3).collider, nullptr);  // too short
     EXPECT_EQ(Physics::RayFirst({2, 0}, {0, 0}, unlimited).collider, near);
     EXPECT_EQ(Physics::RayFirst({2, -9}, {0, 1}, unlimited).point, (Vector2{2, -0.5f}));
+    EXPECT_EQ(Physics::RayFirst({1e9f, 0}, {0, 1}, unlimited).collider, nullptr);  // too far away for a step of 1
 }
 
 TEST_F(ColliderTest, ShapesFollowTheirObject) {
@@ -231,6 +246,17 @@ TEST_F(ColliderTest, ShapesFollowTheirObject) {
     box->SetEnabled(false);
     box->object->SetPosition({20, 0});
     EXPECT_TRUE(box->Contains({20, 5.9f}));
+
+    // One that turns over by its scale stays in an area.
+    box->SetEnabled(true);
+    Ref<Collider> area = Make("area", {20, 0}, true);
+    EXPECT_EQ(Step(), "box+area area+box");
+    for (const float scale : {0.5f, 0.0f, -0.5f}) {
+        box->object->SetLocalScale({scale, 1, 1});
+        EXPECT_EQ(Step(), "box=area area=box");
+    }
+    Destroy(Ref<SceneObject>(area->object));
+    Reports();
 
     // An L: its notch is free.
     Ref<PolygonCollider> corner = Make<PolygonCollider>("corner", {0, 0}, true);
