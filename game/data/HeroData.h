@@ -62,6 +62,7 @@ struct HeroData : Record {
     Ref<Record> perkData;  // the earlier game flow's
     std::string enduranceSkillNameText, enduranceSkillMainText, enduranceSkillWarriorText, enduranceSkillMasterText;
 
+    ItemList GetUpgradeItems() const;  // what the hero wears, in inventory order
     // ---- what a full set gives the hero; 0 without one
     int GetActionPointWithUpgradeItemBonus() const;
     float GetCashRewardBonusFlatWithUpgradeItemBonus() const;

@@ -167,12 +167,10 @@ void SurvivorsData::SetHeroToWaitForSeenUnlockState(Ref<HeroData> heroData) {
 }
 
 void SurvivorsData::InitLastParameters() {
-    const auto facade = Utils::DataManager::SharedInstance;
-    const Ref<UpgradeItemsData> inventory = facade ? facade->UpgradeItemsData() : nullptr;
     for (const Shared<Survivor>& survivor : heroes) {
         if (!survivor || !survivor->heroData) continue;
         HeroData& hero = *survivor->heroData;
-        const ItemList items = inventory ? inventory->GetItemsOfHero(hero.name) : ItemList();
+        const ItemList items = hero.GetUpgradeItems();
         const int lvl = survivor->saveables.baseWeaponLvl;
         if (!hero.characterParameters.empty())
             hero.lastCharacterParameter.SetWithUpgradeItems(hero.characterParameters.At(lvl), items);

@@ -1,5 +1,7 @@
 #include "game/data/items/UpgradeItemModifier.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 
 namespace GVLEngine::Data {
@@ -40,6 +42,10 @@ const std::array<UpgradeItemModifier, 26> upgradeItemModifiers{{
 }};
 
 #undef MOD
+
+std::string UpgradeItemModifier::TextOf(float value) const {
+    return IsFlat() ? fmt::format("{}", value) : fmt::format("{:.1f}%", value * 100);
+}
 
 namespace {
 

@@ -24,6 +24,7 @@ struct UpgradeItemModifier {
 
     // Whole points; else a fraction.
     bool IsFlat() const { return group == ModifierGroup::FLAT_HP || group == ModifierGroup::FLAT_DAMAGE; }
+    std::string TextOf(float value) const;  // "12" or "4.5%"
 };
 
 // In the order of the fields.

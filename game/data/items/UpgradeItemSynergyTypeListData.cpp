@@ -2,6 +2,7 @@
 
 #include "engine/data/Fields.h"
 #include "engine/render/Picture.h"
+#include "game/data/DataManager.h"
 #include "game/data/Find.h"
 
 namespace GVLEngine::Data {
@@ -25,6 +26,20 @@ const DamageFields<Bonuses> Bonuses::resistBonuses = {
 Shared<Bonuses> UpgradeItemSynergyTypeListData::Find(UpgradeItemSynergyType synergyType) const {
     return FindFirst(upgradeItemSynergyTypeList,
                      [&](const Bonuses& entry) { return entry.synergyType == synergyType; });
+}
+
+Shared<Bonuses> UpgradeItemSynergyTypeListData::FindAuthored(UpgradeItemSynergyType synergyType) {
+    const auto facade = Utils::DataManager::SharedInstance;
+    const auto list = facade ? facade->UpgradeItemSynergyTypeListData() : nullptr;
+    return list ? list->Find(synergyType) : nullptr;
+}
+
+Shared<Bonuses> UpgradeItemSynergyTypeListData::FindOfSet(const ItemList& items) {
+    if (items.size() < 6) return nullptr;
+    const UpgradeItemSynergyType synergyType = items[0]->synergyType;
+    for (const Shared<UpgradeItem>& item : items)
+        if (item->synergyType != synergyType) return nullptr;
+    return FindAuthored(synergyType);
 }
 
 }  // namespace GVLEngine::Data

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/data/items/ItemList.h"
 #include "game/data/items/UpgradeItem.h"
 
 namespace GVLEngine::Data {
@@ -30,6 +31,10 @@ struct UpgradeItemSynergyTypeListData : Record {
     std::vector<Shared<UpgradeItemSynergyTypeObject>> upgradeItemSynergyTypeList;
 
     Shared<UpgradeItemSynergyTypeObject> Find(UpgradeItemSynergyType synergyType) const;  // empty when absent
+    // ---- in the game's own list
+    static Shared<UpgradeItemSynergyTypeObject> FindAuthored(UpgradeItemSynergyType synergyType);
+    // A full set: six items or more, all of one synergy type. Empty for others.
+    static Shared<UpgradeItemSynergyTypeObject> FindOfSet(const ItemList& items);
     DESCRIBED
 };
 

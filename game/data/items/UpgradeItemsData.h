@@ -9,6 +9,12 @@ class RerollScreen;
 struct HeroData;
 struct UpgradeItemSynergyTypeObject;
 
+// What item levels add to flat modifiers and to the others.
+struct LvlBonus {
+    int flat = 0;
+    float percentage = 0;
+};
+
 struct UpgradeItemsSaveableMetaData {
     ItemList upgradeItems;  // in the order added
     DESCRIBED
@@ -32,8 +38,8 @@ struct UpgradeItemsData : Record {
 
     void RerollAParameter(Shared<UpgradeItem> item, RerollScreen& screen, const std::string& parameterName);
     // The item must be in the inventory. Saves nothing.
-    Ref<UpgradeItemsData> RerollItemInCollectionAndKeepItsLvl(Shared<UpgradeItem> item, int valueFlat,
-                                                              float valuePercent, RerollScreen& screen);
+    Shared<UpgradeItem> RerollItemInCollectionAndKeepItsLvl(Shared<UpgradeItem> item, int valueFlat,
+                                                            float valuePercent, RerollScreen& screen);
     Shared<UpgradeItem> ReRollItemAndResetItsLvl(Shared<UpgradeItem> item) const;
     static void IncrementPropertyByName(UpgradeItem& item, const std::string& propertyName, int valueFlat,
                                         float valuePercent);
@@ -44,6 +50,8 @@ struct UpgradeItemsData : Record {
     // For item levels 1 to 15; else 0.
     static int GetLvlFlatBonus(int lvl);
     static float GetLvlPercentageBonus(int lvl);
+    // Of the `count` levels above `lvl`.
+    static LvlBonus SumOfLvlBonuses(int lvl, int count);
 
     bool IsSynergyWorks(Ref<HeroData> heroData) const;  // an item of each type, whatever their synergy types
     bool IsSynergyWorks(const ItemList& upgradeItems) const;
