@@ -53,11 +53,13 @@ void PaintTree(SceneObject& object, Painter& painter) {
     bool clips = false;
     const Ref<RectPlace> place = object.Get<RectPlace>();
     const Rect area = place ? place->Area() : Rect{};
-    ForEachElement(object, [&](Element& element) {
-        painter.In(object);
-        element.Paint(painter, area);
-        clips |= element.ClipsChildren();
-    });
+    for (const bool background : {true, false})
+        ForEachElement(object, [&](Element& element) {
+            if (element.IsBackground() != background) return;
+            painter.In(object);
+            element.Paint(painter, area);
+            clips |= element.ClipsChildren();
+        });
     if (clips) {
         painter.In(object);
         painter.PushClip(area);

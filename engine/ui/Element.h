@@ -16,6 +16,8 @@ public:
 
     // In the object's own space.
     virtual void Paint(Painter&, Rect /*area*/) {}
+    // A background is painted before the other components of its object, in whatever order they were added.
+    virtual bool IsBackground() const { return false; }
     // Children are painted and touched within this element's rectangle only.
     virtual bool ClipsChildren() const { return false; }
     // Called when sizes may have changed; true when it changed some itself.

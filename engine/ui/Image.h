@@ -17,6 +17,7 @@ public:
     float corner = 0;       // of the plain box
 
     void Paint(Painter& painter, Rect area) override;
+    bool IsBackground() const override { return true; }
 
     float Alpha() const override { return colour.a; }
     void SetAlpha(float alpha) override { colour.a = alpha; }

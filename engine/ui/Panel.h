@@ -13,6 +13,7 @@ public:
     std::string title;
 
     void Paint(Painter& painter, Rect area) override;
+    bool IsBackground() const override { return true; }
 
     DESCRIBED
 };

@@ -2,6 +2,7 @@
 
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
+#include "engine/input/Pointer.h"
 #include "engine/ui/Theme.h"
 
 namespace engine {
@@ -36,6 +37,12 @@ void TextInput::SetText(std::string newText) {
 
 void TextInput::OnClick(PointerEvent&) {
     if (interactable) Keyboard::SetTarget(Ref<TypingTarget>(this, LifeByte()));
+}
+
+// A touch elsewhere ends the typing.
+void TextInput::OnFrame() {
+    if (IsTarget() && Pointer::WentDown() && !Pointer::InterfaceHits(Pointer::ScreenPosition()).Contains(object))
+        Keyboard::SetTarget({});
 }
 
 void TextInput::OnDisable() {

@@ -19,6 +19,7 @@ public:
     void SetText(std::string newText);
     void SetTextSilently(std::string newText);
 
+    void OnFrame() override;
     void OnClick(PointerEvent&) override;
     void OnDisable() override;
     void Paint(Painter& painter, Rect area) override;
