@@ -7,6 +7,7 @@ struct HeroData;
 struct MissionData;
 struct MissionRewardData;
 
+enum class MissionType;
 enum class AdventureCostType { FREE, STAR, DOLLAR, HEROES };
 
 struct AdventureSaveableMetaData {
@@ -30,6 +31,7 @@ struct AdventureData : Record {
     std::vector<Ref<MissionData>> missionDataList;  // never empty
     std::vector<Ref<MissionRewardData>> missionRewardDataList;
 
+    MissionType GetKind() const;  // of its first mission
     bool GetAvailability() const;
     bool IsUnlocked() const;
     bool IsWaitingForStart() const;

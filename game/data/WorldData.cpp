@@ -1,12 +1,14 @@
 #include "game/data/WorldData.h"
 
+#include "engine/core/Log.h"
+#include "engine/core/SceneObject.h"
+#include "engine/core/Task.h"
 #include "engine/data/Fields.h"
 #include "game/data/AdventureData.h"
 #include "game/data/Find.h"
+#include "game/data/HeroData.h"
 #include "game/data/LocationData.h"
 #include "game/data/MissionData.h"
-
-#include <algorithm>
 
 namespace GVLEngine::Data {
 
@@ -20,12 +22,39 @@ Ref<AdventureData> FindAdventure(const WorldData& world, Fits fits) {
     return nullptr;
 }
 
+template <class Fits>
+int CountAdventures(const WorldData& world, MissionType kind, Fits fits) {
+    int count = 0;
+    world.ForEachAdventure([&](const AdventureData& adventure) {
+        if (adventure.GetKind() == kind && fits(adventure)) ++count;
+    });
+    return count;
+}
+
+bool WaitsForPlayer(const AdventureData& adventure) {
+    return adventure.IsWaitingForStart() || adventure.IsStartedButFirstMissionUnseen();
+}
+
+bool HasReward(const AdventureData& adventure) { return adventure.IsRewardClaimable(); }
+
+void LogFound(const std::vector<Ref<AdventureData>>& adventures) {
+    engine::Log::Message(fmt::format("Available Heroes priced adventures: {}", adventures.size()));
+}
+
 }  // namespace
 
 FIELDS(HeroAcquisitionInfo, locationID, adventureName, missionName)
 FIELDS(WorldData, locationList)
 
 Ref<SceneObject> WorldData::unlockUILayerTr;
+
+void WorldData::ForEachAdventure(const std::function<void(AdventureData&)>& visit) const {
+    for (const Ref<LocationData>& location : locationList) {
+        if (!location) continue;
+        for (const Ref<AdventureData>& adventure : location->adventureList)
+            if (adventure) visit(*adventure);
+    }
+}
 
 Ref<LocationData> WorldData::GetLocationByID(int locationID) const {
     return FindFirst(locationList, [&](const LocationData& location) { return location.locationID == locationID; });
@@ -37,9 +66,85 @@ Ref<AdventureData> WorldData::GetAdventureByUID(const std::string& adventureUID)
 
 Ref<AdventureData> WorldData::GetAdventureOfAMission(Ref<MissionData> missionData) const {
     return FindAdventure(*this, [&](const AdventureData& adventure) {
-        const auto& missions = adventure.missionDataList;
-        return missionData && std::find(missions.begin(), missions.end(), missionData) != missions.end();
+        return missionData && Contains(adventure.missionDataList, missionData);
     });
+}
+
+std::optional<HeroAcquisitionInfo> WorldData::GetLocationInfoOfHero(Ref<HeroData> heroData) const {
+    if (!heroData) return {};
+    const auto rewardsHero = [&](const MissionData& mission) { return mission.heroDataReward == heroData; };
+    for (const Ref<LocationData>& location : locationList) {
+        if (!location) continue;
+        for (const Ref<AdventureData>& adventure : location->adventureList) {
+            if (!adventure) continue;
+            if (const Ref<MissionData> mission = FindFirst(adventure->missionDataList, rewardsHero))
+                return HeroAcquisitionInfo{location->locationID, adventure->adventureName, mission->title};
+        }
+    }
+    return {};
+}
+
+int WorldData::GetCountOfUnlockedSupplyRuns() const {
+    int count = 0;
+    for (const Ref<LocationData>& location : locationList)
+        if (location)
+            count += CountOf(location->supplyRunList, [](const MissionData& run) {
+                return run.saveables.missionStatus == MapItemStatus::UNLOCKED;
+            });
+    return count;
+}
+
+int WorldData::IsStoryAdventureWaitingForStartExist() const {
+    return CountAdventures(*this, MissionType::STORY_EPISODE_MISSION, WaitsForPlayer);
+}
+int WorldData::IsPrequelAdventureWaitingForStartExist() const {
+    return CountAdventures(*this, MissionType::SURVIVOR_PREQUEL_MISSION, WaitsForPlayer);
+}
+int WorldData::IsEliteAdventureWaitingForStartExist() const {
+    return CountAdventures(*this, MissionType::SIDE_MISSION, WaitsForPlayer);
+}
+int WorldData::IsStoryAdventureHasClaimableRewardExist() const {
+    return CountAdventures(*this, MissionType::STORY_EPISODE_MISSION, HasReward);
+}
+int WorldData::IsPrequelAdventureHasClaimableRewardExist() const {
+    return CountAdventures(*this, MissionType::SURVIVOR_PREQUEL_MISSION, HasReward);
+}
+int WorldData::IsEliteAdventureHasClaimableRewardExist() const {
+    return CountAdventures(*this, MissionType::SIDE_MISSION, HasReward);
+}
+
+bool WorldData::IsPrequelAdventureWaitingForStartExist(Ref<AdventureData> adventure) const {
+    return adventure->GetKind() == MissionType::SURVIVOR_PREQUEL_MISSION && adventure->IsWaitingForStart();
+}
+
+Task<void> WorldData::ShowNewlyUnlockedEliteAdventures(Ref<HeroData> heroData) {
+    for (const Ref<LocationData>& location : locationList) {
+        if (!location) continue;
+        const auto found = location->GetUnlockedAdventureRequiresHero(heroData);
+        LogFound(found);
+        for (const Ref<AdventureData>& adventure : found) co_await ShowNewlyUnlockedAdventure(adventure);
+    }
+    co_await engine::NextFrame();
+}
+
+Task<void> WorldData::ShowNewlyUnlockedEliteAdventures(std::vector<Ref<HeroData>> heroDataList) {
+    std::vector<Ref<AdventureData>> found;
+    for (const Ref<HeroData>& heroData : heroDataList)
+        for (const Ref<LocationData>& location : locationList) {
+            if (!location) continue;
+            for (const Ref<AdventureData>& adventure : location->GetUnlockedAdventureRequiresHero(heroData))
+                if (!Contains(found, adventure)) found.push_back(adventure);
+        }
+    LogFound(found);
+    for (const Ref<AdventureData>& adventure : found) co_await ShowNewlyUnlockedAdventure(adventure);
+    co_await engine::NextFrame();
+}
+
+// The popup destroys itself when the player closes it.
+Task<void> WorldData::ShowNewlyUnlockedAdventure(Ref<AdventureData> adventureData) {
+    const Ref<SceneObject> popup = MakeCopy(adventureData->unlockUILayerPrefab, unlockUILayerTr);
+    while (popup) co_await engine::NextFrame();
+    co_await engine::NextFrame();
 }
 
 }  // namespace GVLEngine::Data

@@ -1,6 +1,8 @@
 #pragma once
 #include "game/data/Common.h"
 
+#include <functional>
+
 namespace GVLEngine::Data {
 
 struct AdventureData;
@@ -19,6 +21,7 @@ struct HeroAcquisitionInfo {
 struct WorldData : Record {
     std::vector<Ref<LocationData>> locationList;
 
+    void ForEachAdventure(const std::function<void(AdventureData&)>& visit) const;
     Ref<LocationData> GetLocationByID(int locationID) const;
     Ref<AdventureData> GetAdventureByUID(const std::string& adventureUID) const;
     Ref<AdventureData> GetAdventureOfAMission(Ref<MissionData> missionData) const;
