@@ -56,7 +56,10 @@ void Camera::Shake(float seconds, float amount) {
 }
 
 Vector2 Screen::Size() { return Renderer::Current().screenSize; }
-void Screen::SetSize(Vector2 pixels) { Renderer::Current().screenSize = pixels; }
+void Screen::SetSize(Vector2 pixels) {
+    // A minimised window has no pixels at all.
+    if (pixels.x >= 1 && pixels.y >= 1) Renderer::Current().screenSize = pixels;
+}
 float Screen::FrameRate() { return Renderer::Current().frameRate; }
 void Screen::SetFrameRate(float rate) { Renderer::Current().frameRate = rate; }
 

@@ -30,17 +30,29 @@ void Coverage::Add(std::span<const Vector2> outline) {
 
 void Coverage::AddStroke(std::span<const Vector2> path, float strokeWidth, bool closed) {
     const float radius = strokeWidth / 2;
-    const int corners = std::clamp(static_cast<int>(radius * 3), 8, 32);
-    std::vector<Vector2> round(static_cast<std::size_t>(corners));
-    for (std::size_t i = 0; i < path.size(); ++i) {
+    const std::size_t count = path.size();
+    const auto way = [&](std::size_t from) { return (path[(from + 1) % count] - path[from % count]).Normalized(); };
+    // The parts of a gentle bend are made longer until they meet; all other places get a disc.
+    const auto reachAt = [&](std::size_t i) {
+        if (!closed && (i == 0 || i + 1 == count)) return -1.0f;
+        const float cosine = Dot(way(i + count - 1), way(i));
+        return cosine > 0.85f ? radius * std::sqrt((1 - std::min(cosine, 1.0f)) / (1 + cosine)) : -1.0f;
+    };
+    std::vector<Vector2> disc(static_cast<std::size_t>(std::clamp(static_cast<int>(radius * 3), 8, 32)));
+    for (std::size_t i = 0; i < count; ++i) {
         const Vector2 from = path[i];
-        for (int j = 0; j < corners; ++j)
-            round[static_cast<std::size_t>(j)] = from + Rotated({radius, 0}, 360.0f * static_cast<float>(j) / static_cast<float>(corners));
-        Add(round);
-        if (i + 1 == path.size() && !closed) break;
-        const Vector2 to = path[(i + 1) % path.size()], along = (to - from).Normalized() * radius;
-        const Vector2 side{-along.y, along.x}, quad[] = {from + side, from - side, to - side, to + side};
-        Add(quad);
+        const float reach = reachAt(i);
+        if (reach < 0) {
+            for (std::size_t j = 0; j < disc.size(); ++j)
+                disc[j] = from + Rotated({radius, 0}, 360.0f * static_cast<float>(j) / static_cast<float>(disc.size()));
+            Add(disc);
+        }
+        if (i + 1 == count && !closed) break;
+        const Vector2 along = way(i), side = Vector2{-along.y, along.x} * radius;
+        const Vector2 start = from - along * std::max(reach, 0.0f);
+        const Vector2 end = path[(i + 1) % count] + along * std::max(reachAt((i + 1) % count), 0.0f);
+        const Vector2 part[] = {start + side, start - side, end - side, end + side};
+        Add(part);
     }
 }
 
@@ -49,6 +61,13 @@ void Coverage::Finish() {
     std::sort(crossings.begin(), crossings.end(), [](const Crossing& a, const Crossing& b) {
         return a.row != b.row ? a.row < b.row : a.x < b.x;
     });
+    if (!crossings.empty()) {
+        covered = {width, crossings.front().row / rowsInPixel, 0, crossings.back().row / rowsInPixel + 1};
+        for (const Crossing& crossing : crossings) {
+            covered.left = std::min(covered.left, static_cast<int>(std::max(crossing.x, 0.0f)));
+            covered.right = std::clamp(static_cast<int>(crossing.x) + 1, covered.right, width);
+        }
+    }
     int winding = 0;
     for (std::size_t i = 0; i + 1 < crossings.size(); ++i) {
         winding += crossings[i].winding;
@@ -77,6 +96,8 @@ void Coverage::Soften(int radius) {
         }
         for (int i = 0; i < count; ++i) shares[start + static_cast<std::size_t>(i * step)] = line[static_cast<std::size_t>(i)];
     };
+    covered = {std::max(0, covered.left - 3 * radius), std::max(0, covered.top - 3 * radius),
+               std::min(width, covered.right + 3 * radius), std::min(height, covered.bottom + 3 * radius)};
     for (int pass = 0; pass < 3; ++pass) {
         for (int y = 0; y < height; ++y) average(static_cast<std::size_t>(y * width), width, 1);
         for (int x = 0; x < width; ++x) average(static_cast<std::size_t>(x), height, width);

@@ -19,6 +19,12 @@ public:
         return x < 0 || y < 0 || x >= width || y >= height ? 0 : shares[static_cast<std::size_t>(y * width + x)];
     }
 
+    // The pixels that can be covered: from `left` and `top` to before `right` and `bottom`.
+    struct Box {
+        int left = 0, top = 0, right = 0, bottom = 0;
+    };
+    const Box& Covered() const { return covered; }
+
 private:
     struct Crossing {
         int row;  // of several in a pixel
@@ -28,6 +34,7 @@ private:
     int width, height;
     std::vector<Crossing> crossings;
     std::vector<float> shares;
+    Box covered;
 };
 
 }  // namespace engine

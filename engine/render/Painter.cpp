@@ -67,11 +67,13 @@ Vector2 Painter::ToWorld(Vector2 point) const {
 }
 
 void Painter::DrawLine(std::span<const Vector2> points, const LineStyle& style) {
+    // Points that all but coincide have no direction between them.
+    const float nearest = std::max(style.startWidth, style.endWidth) / 50;
     std::vector<Vector2> path;
     for (const Vector2 point : points)
-        if (path.empty() || path.back() != point) path.push_back(point);
+        if (path.empty() || Distance(path.back(), point) > nearest) path.push_back(point);
     const bool closed = style.closed && path.size() > 2;
-    if (closed && path.front() == path.back()) path.pop_back();
+    if (closed && Distance(path.front(), path.back()) <= nearest) path.pop_back();
     const int count = static_cast<int>(path.size());
     if (count < 2) return;
 

@@ -1,5 +1,6 @@
 #include "engine/render/Picture.h"
 
+#include "engine/content/Content.h"
 #include "engine/data/Fields.h"
 #include "engine/render/Coverage.h"
 #include "engine/render/Painter.h"
@@ -95,9 +96,7 @@ public:
 
     void Add(const PictureShape& shape, Points path) {
         const bool isLine = !shape.line.empty();
-        for (Vector2& point : path) {
-            point = {(point.x - picture.area.x) * zoom, (picture.area.y + picture.area.height - point.y) * zoom};
-        }
+        path = OnPixels(path);
         Coverage filled(width, height);
         if (isLine) filled.AddStroke(path, shape.width * zoom, false);
         else filled.Add(path);
@@ -110,16 +109,16 @@ public:
             if (!isLine) around.Add(path);
             around.AddStroke(path, ((isLine ? shape.width : 0) + outline * 2) * zoom, !isLine);
             around.Finish();
-            Lay(ink, [&](int x, int y) { return around.At(x, y); });
+            Lay(around.Covered(), ink, [&](int x, int y) { return around.At(x, y); });
         }
         const auto visible = [&](int x, int y) { return filled.At(x, y) * (shape.inside ? base.At(x, y) : 1); };
-        Lay(shape.colour, visible);
+        Lay(filled.Covered(), shape.colour, visible);
 
         const float shade = shape.soft > 0 ? 0 : shape.shade.value_or(shape.inside || isLine ? 0 : picture.shade);
         if (const int way = static_cast<int>(std::lround(shade * zoom)); way > 0) {
             const Colour& light = shape.colour;
             const Colour dark{light.r * 0.8f, light.g * 0.7f, light.b * 0.8f, light.a};
-            Lay(dark, [&](int x, int y) { return visible(x, y) * (1 - filled.At(x + way, y + way)); });
+            Lay(filled.Covered(), dark, [&](int x, int y) { return visible(x, y) * (1 - filled.At(x + way, y + way)); });
         }
         if (!shape.inside) base = std::move(filled);
     }
@@ -139,10 +138,20 @@ public:
     }
 
 private:
+    // Without the points that are too near to the one before to be told apart.
+    Points OnPixels(const Points& path) const {
+        Points points;
+        for (const Vector2 point : path) {
+            const Vector2 pixel{(point.x - picture.area.x) * zoom, (picture.area.y + picture.area.height - point.y) * zoom};
+            if (points.empty() || Distance(points.back(), pixel) > 0.8f) points.push_back(pixel);
+        }
+        return points;
+    }
+
     template <class Share>
-    void Lay(const Colour& colour, Share share) {
-        for (int y = 0; y < height; ++y) {
-            for (int x = 0; x < width; ++x) {
+    void Lay(const Coverage::Box& box, const Colour& colour, Share share) {
+        for (int y = box.top; y < box.bottom; ++y) {
+            for (int x = box.left; x < box.right; ++x) {
                 const float alpha = std::min(share(x, y), 1.0f) * colour.a;
                 if (alpha <= 0) continue;
                 Colour& under = colours[static_cast<std::size_t>(y * width + x)];
@@ -158,6 +167,23 @@ private:
     std::vector<Colour> colours;
     Coverage base;  // of the latest shape that is no detail
 };
+
+const ContentCheck picturesCanBeDrawn([](std::vector<std::string>& problems) {
+    for (const Ref<Picture> picture : Content::All<Picture>()) {
+        const auto report = [&](const std::string& what) {
+            problems.push_back("pictures/" + picture->recordName + ": " + what);
+        };
+        if (picture->area.width <= 0 || picture->area.height <= 0) report("the area has no size");
+        if (picture->unit <= 0) report("unit must be above 0");
+        for (std::size_t i = 0; i < picture->shapes.size(); ++i) {
+            const PictureShape& shape = picture->shapes[i];
+            const std::string name = "shapes[" + std::to_string(i) + "]";
+            if (!shape.circle.empty() && shape.circle.size() != 3 && shape.circle.size() != 4)
+                report(name + ".circle: takes [x, y, radius], or [x, y, radius across, radius up]");
+            else if (PathOf(shape).empty()) report(name + ": is neither a circle, a box, a polygon, a curve nor a line");
+        }
+    }
+});
 
 }  // namespace
 

@@ -37,7 +37,8 @@ struct SdlPainter::Device {
     SDL_Surface* surface = nullptr;  // only in memory
     SDL_Renderer* renderer = nullptr;
     std::vector<SDL_Texture*> pages;
-    int x = 0, y = 0, rowHeight = 0;  // the free place on the last page
+    SDL_Texture* open = nullptr;      // the page that small ones share
+    int x = 0, y = 0, rowHeight = 0;  // the free place on it
 
     ~Device() {
         if (renderer) SDL_DestroyRenderer(renderer);  // with all its textures
@@ -130,10 +131,12 @@ void SdlPainter::Begin(Colour background) {
     if (device->pages.size() > mostPages) {
         for (SDL_Texture* page : device->pages) SDL_DestroyTexture(page);
         device->pages.clear();
+        device->open = nullptr;
         pieces.clear();
         letters.clear();
     }
     batch->texture = nullptr;
+    newPieces = 0;
     const SDL_Color colour = ToColor(background);
     SDL_SetRenderDrawColor(device->renderer, colour.r, colour.g, colour.b, 255);
     SDL_RenderClear(device->renderer);
@@ -255,7 +258,6 @@ void SdlPainter::DrawMesh(const Mesh& mesh, const Piece& piece, Colour colour) {
 SdlPainter::Piece SdlPainter::Store(const Pixels& pixels) {
     if (pixels.width > pageSize / 2 || pixels.height > pageSize / 2) {
         device->pages.push_back(device->Make(pixels.width, pixels.height, pixels.colours.data()));
-        device->y = pageSize;  // the next small one starts a new page
         return {device->pages.back(), {0, 0, 1, 1}};
     }
     // Its edge is repeated around it, since the screen mixes neighbouring pixels.
@@ -271,30 +273,39 @@ SdlPainter::Piece SdlPainter::Store(const Pixels& pixels) {
         device->y += device->rowHeight;
         device->rowHeight = 0;
     }
-    if (device->pages.empty() || device->y + height > pageSize) {
-        device->pages.push_back(device->Make(pageSize, pageSize, nullptr));
+    if (!device->open || device->y + height > pageSize) {
+        device->open = device->Make(pageSize, pageSize, nullptr);
+        device->pages.push_back(device->open);
         device->x = device->y = device->rowHeight = 0;
     }
     const SDL_Rect place{device->x, device->y, width, height};
     batch->Flush();
-    SDL_UpdateTexture(device->pages.back(), &place, framed.data(), width * 4);
+    SDL_UpdateTexture(device->open, &place, framed.data(), width * 4);
     device->x += width;
     device->rowHeight = std::max(device->rowHeight, height);
     const auto share = [](int length) { return static_cast<float>(length) / pageSize; };
-    return {device->pages.back(), {share(place.x + 1), share(place.y + 1), share(pixels.width), share(pixels.height)}};
+    return {device->open, {share(place.x + 1), share(place.y + 1), share(pixels.width), share(pixels.height)}};
 }
 
 const SdlPainter::Piece& SdlPainter::PieceOf(const Picture& picture, float pixelsPerUnit, bool isSilhouette) {
     const float greatest = 2048 / std::max(picture.area.width, picture.area.height);
     const int step = StepAbove(std::min(pixelsPerUnit, greatest), 2);
-    const auto [entry, isNew] = pieces.try_emplace({picture.LifeByte(), step, isSilhouette});
-    if (isNew) {
-        Pixels pixels = picture.Rasterise(SizeOfStep(step, 2));
-        if (isSilhouette)
-            for (std::uint32_t& colour : pixels.colours) colour |= 0xFFFFFF;
-        entry->second = Store(pixels);
+    const std::tuple key{picture.LifeByte(), isSilhouette, step};
+    const auto larger = pieces.lower_bound(key);
+    if (larger != pieces.end() && larger->first == key) return larger->second;
+    if (newPieces > 0 && !device->surface) {
+        // A zooming camera asks for new sizes of everything at once; in a window they come one by one.
+        const auto isSame = [&](const auto& piece) {
+            return std::get<0>(piece.first) == picture.LifeByte() && std::get<1>(piece.first) == isSilhouette;
+        };
+        if (larger != pieces.end() && isSame(*larger)) return larger->second;
+        if (larger != pieces.begin() && isSame(*std::prev(larger))) return std::prev(larger)->second;
     }
-    return entry->second;
+    ++newPieces;
+    Pixels pixels = picture.Rasterise(SizeOfStep(step, 2));
+    if (isSilhouette)
+        for (std::uint32_t& colour : pixels.colours) colour |= 0xFFFFFF;
+    return pieces[key] = Store(pixels);
 }
 
 namespace {
@@ -344,6 +355,7 @@ std::vector<Vector2> ClockSlice(float share) {
 void SdlPainter::DrawPicture(const Picture& picture, Rect area, const PictureStyle& style) {
     const float fill = std::clamp(style.fill, 0.0f, 1.0f);
     if (fill <= 0 || style.colour.a <= 0 || area.width <= 0 || area.height <= 0) return;
+    if (picture.area.width <= 0 || picture.area.height <= 0) return;
     Mesh mesh;
     mesh.isJoined = picture.border > 0 || style.tileSize.x > 0;
     const Vector2 whole = style.tileSize.x > 0 ? style.tileSize : Vector2{area.width, area.height};

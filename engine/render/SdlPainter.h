@@ -50,7 +50,8 @@ private:
 
     std::shared_ptr<Device> device;  // shared with the textures that live on it
     std::unique_ptr<Batch> batch;
-    std::map<std::tuple<const Life*, int, bool>, Piece> pieces;
+    std::map<std::tuple<const Life*, bool, int>, Piece> pieces;  // pictures, by size
+    int newPieces = 0;  // in this frame
     std::map<std::tuple<char32_t, int, int>, Letter> letters;
     std::vector<Rect> clips;  // in pixels, y down
     float zoom = 1;

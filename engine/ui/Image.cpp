@@ -41,6 +41,8 @@ void Image::Paint(Painter& painter, Rect area) {
         style.colour = tint;
         style.fill = share;
         style.fillFrom = fillFrom;
+        style.flash = flashColour;
+        style.flashAmount = flashAmount;
         painter.DrawPicture(*picture, keepShape && picture->border == 0 ? Fitted(area, picture->Size()) : area, style);
     } else if (fillFrom == FillFrom::Clockwise && share < 1) {
         painter.PushClip(area);

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/Fadeable.h"
+#include "engine/render/Flashable.h"
 #include "engine/render/Painter.h"
 #include "engine/render/Picture.h"
 #include "engine/ui/Element.h"
@@ -7,7 +8,7 @@
 namespace engine {
 
 // A picture on a canvas; without one a plain box of its colour.
-class Image : public Element, public Fadeable {
+class Image : public Element, public Fadeable, public Flashable {
 public:
     Ref<Picture> picture;
     Colour colour;

@@ -1,3 +1,4 @@
+#include "engine/content/Content.h"
 #include "engine/core/Layers.h"
 #include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
@@ -163,6 +164,16 @@ TEST_F(RenderTest, ASpriteShowsItsPicture) {
     EXPECT_EQ(Look(places), "wwwwk");
     sprite->colour.a = 0;
     EXPECT_EQ(Look(places), "kkkkk");
+}
+
+TEST_F(RenderTest, PicturesThatCantBeDrawnAreReported) {
+    folder.Write("pictures/Bad.json",
+                 R"({"Picture": {"area": [0, 0, 0, 5], "shapes": [{"circle": [1, 2]}, {"colour": "#ffffff"}]}})");
+    Content::Load(folder.Path());
+    const std::vector<std::string> problems = Content::Check();
+    Content::Clear();
+    EXPECT_THAT(problems, testing::IsSupersetOf({testing::HasSubstr("pictures/Bad: the area has no size"),
+                                                 testing::HasSubstr("shapes[0].circle"), testing::HasSubstr("shapes[1]: is neither")}));
 }
 
 // What interfaces need: parts of a picture, and areas that nothing leaves.
