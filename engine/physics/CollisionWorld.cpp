@@ -115,9 +115,9 @@ void CollisionWorld::UpdateLeaf(Collider& collider, const Box& before) {
     } else if (collider.leaf < 0) {
         collider.leaf = tree.CreateProxy(bounds, &collider);
     } else {
-        // The leaf is widened ahead of what walks, not of what was put elsewhere.
+        // Widened for the next eight steps of what walks, but not of what was put elsewhere.
         const b2Vec2 step = bounds.GetCenter() - ToBox2D(before).GetCenter();
-        tree.MoveProxy(collider.leaf, bounds, step.Length() < b2_aabbExtension ? step : b2Vec2(0, 0));
+        tree.MoveProxy(collider.leaf, bounds, step.Length() < b2_aabbExtension ? 2 * step : b2Vec2(0, 0));
     }
 }
 

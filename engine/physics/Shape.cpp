@@ -22,7 +22,7 @@ float TwiceTheArea(const std::vector<Vector2>& corners) {
     return area;
 }
 
-// Can this corner be cut off? It points outwards, and no other one lies in its triangle. They go round counter-clockwise.
+// Can this one of counter-clockwise corners be cut off? It points outwards, and no other one lies in its triangle.
 bool IsEar(const std::vector<Vector2>& corners, std::size_t at) {
     const std::size_t count = corners.size();
     const Vector2 a = corners[(at + count - 1) % count], b = corners[at], c = corners[(at + 1) % count];
