@@ -55,8 +55,8 @@ struct AssumedSet {
 };
 
 AssumedSet AssumeSet(int synergyType, int lvl) {
+    // By rarity.
     static const AssumedSet sets[] = {
-        // by rarity
         {20, 0.02f, 0.06f, 0.04f},      {36, 0.0365f, 0.1095f, 0.073f},  {50, 0.0515f, 0.1545f, 0.103f},
         {72, 0.0665f, 0.1995f, 0.133f}, {100, 0.0815f, 0.2445f, 0.163f},
     };
