@@ -68,8 +68,8 @@ AssumedSet AssumeSet(int synergyType, int lvl) {
     return set;
 }
 
-const SurvivorSaveableMetaData& LevelsOf(Ref<HeroData> heroData) {
-    return Utils::DataManager::SharedInstance->SurvivorsData()->GetSurvivorByHeroData(heroData)->saveables;
+Shared<Survivor> SurvivorOf(Ref<HeroData> heroData) {
+    return Utils::DataManager::SharedInstance->SurvivorsData()->GetSurvivorByHeroData(heroData);
 }
 
 }  // namespace
@@ -162,7 +162,7 @@ void CharacterParameter::ResetCharacterParameters(Ref<HeroData> heroData, int cu
 }
 
 void CharacterParameter::Reset(Ref<HeroData> heroData) {
-    ResetCharacterParameters(heroData, LevelsOf(heroData).baseWeaponLvl - 1);
+    ResetCharacterParameters(heroData, SurvivorOf(heroData)->saveables.baseWeaponLvl - 1);
 }
 
 // ---- a weapon's row
@@ -263,11 +263,7 @@ void WeaponParameter::ResetWeaponParameters(Ref<HeroData> heroData, Ref<WeaponDa
 }
 
 void WeaponParameter::Reset(Ref<HeroData> heroData) {
-    const SurvivorSaveableMetaData& levels = LevelsOf(heroData);
-    const std::pair<Ref<WeaponData>, int> weapons[] = {{heroData->baseWeapon, levels.baseWeaponLvl},
-                                                       {heroData->special1Weapon, levels.special1WeaponLvl},
-                                                       {heroData->special2Weapon, levels.special2WeaponLvl}};
-    for (const auto& [weapon, lvl] : weapons)
+    for (const auto& [weapon, lvl] : SurvivorOf(heroData)->GetWeapons())
         if (weapon && &weapon->lastParameter == this) return ResetWeaponParameters(heroData, weapon, lvl - 1);
 }
 

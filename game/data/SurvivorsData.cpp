@@ -10,10 +10,6 @@
 #include "game/data/PlayerData.h"
 #include "game/data/SaveManagerLink.h"
 #include "game/data/WeaponData.h"
-#include "game/data/items/UpgradeItemsData.h"
-
-#include <array>
-#include <utility>
 
 namespace GVLEngine::Data {
 
@@ -23,15 +19,6 @@ bool IsOwned(const Survivor& hero) { return hero.saveables.status != UnitStatus:
 
 Shared<Survivor> FindVery(const std::vector<Shared<Survivor>>& heroes, Ref<HeroData> heroData) {
     return FindFirst(heroes, [&](const Survivor& hero) { return heroData && hero.heroData == heroData; });
-}
-
-// With their levels.
-std::array<std::pair<Ref<WeaponData>, int>, 3> WeaponsOf(const Survivor& survivor) {
-    const HeroData& hero = *survivor.heroData;
-    const SurvivorSaveableMetaData& levels = survivor.saveables;
-    return {{{hero.baseWeapon, levels.baseWeaponLvl},
-             {hero.special1Weapon, levels.special1WeaponLvl},
-             {hero.special2Weapon, levels.special2WeaponLvl}}};
 }
 
 bool Deals(const WeaponData& weapon, int lvl, DamageType damageType) {
@@ -67,6 +54,12 @@ FIELDS(Survivor, heroData, saveables, ingameHeroObjectPrefab, flyingHeroIconPref
        unlockUILayerPrefab, heroThumbPrefab, heroManagerBodyPrefab, detailWindowPrefab, deckViewPrefab, acquisitionType,
        dieselCost, shopWindowBG, descriptionText, special1DescriptionText, special2DescriptionText)
 FIELDS(SurvivorsData, heroes)
+
+std::array<std::pair<Ref<WeaponData>, int>, 3> Survivor::GetWeapons() const {
+    return {{{heroData->baseWeapon, saveables.baseWeaponLvl},
+             {heroData->special1Weapon, saveables.special1WeaponLvl},
+             {heroData->special2Weapon, saveables.special2WeaponLvl}}};
+}
 
 Shared<Survivor> SurvivorsData::GetSurvivorByHeroData(Ref<HeroData> heroData) const {
     return heroData ? GetSurvivorByHeroName(heroData->name) : nullptr;
@@ -115,7 +108,7 @@ int SurvivorsData::GetAvailableUpgradeCount() const {
     int count = 0;
     for (const Shared<Survivor>& survivor : heroes) {
         if (!survivor || !survivor->heroData || survivor->saveables.xpCoinNum <= 0) continue;
-        for (const auto& [weapon, lvl] : WeaponsOf(*survivor))
+        for (const auto& [weapon, lvl] : survivor->GetWeapons())
             if (prices.At(lvl) <= money) ++count;
     }
     return count;
@@ -124,7 +117,7 @@ int SurvivorsData::GetAvailableUpgradeCount() const {
 bool SurvivorsData::AreThereHeroWithDamageType(DamageType damageType) const {
     for (const Shared<Survivor>& survivor : heroes) {
         if (!survivor || !survivor->heroData || !IsOwned(*survivor)) continue;
-        for (const auto& [weapon, lvl] : WeaponsOf(*survivor))
+        for (const auto& [weapon, lvl] : survivor->GetWeapons())
             if (weapon && Deals(*weapon, lvl, damageType)) return true;
     }
     return false;
@@ -174,7 +167,7 @@ void SurvivorsData::InitLastParameters() {
         const int lvl = survivor->saveables.baseWeaponLvl;
         if (!hero.characterParameters.empty())
             hero.lastCharacterParameter.SetWithUpgradeItems(hero.characterParameters.At(lvl), items);
-        for (const auto& [weapon, weaponLvl] : WeaponsOf(*survivor))
+        for (const auto& [weapon, weaponLvl] : survivor->GetWeapons())
             if (weapon && !weapon->parameters.empty())
                 weapon->lastParameter.SetWithUpgradeItems(weapon->parameters.At(weaponLvl), items);
     }

@@ -2,10 +2,14 @@
 #include "game/data/Common.h"
 #include "game/data/UnitStatus.h"
 
+#include <array>
+#include <utility>
+
 namespace GVLEngine::Data {
 
 enum class DamageType;
 struct HeroData;
+struct WeaponData;
 
 struct SurvivorSaveableMetaData {
     UnitStatus status{};
@@ -35,6 +39,8 @@ struct Survivor {
     int dieselCost = 0;
     Ref<Picture> shopWindowBG;
     std::string descriptionText, special1DescriptionText, special2DescriptionText;
+
+    std::array<std::pair<Ref<WeaponData>, int>, 3> GetWeapons() const;  // with their levels
     DESCRIBED
 };
 
