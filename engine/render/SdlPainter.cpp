@@ -155,6 +155,11 @@ void SdlPainter::End() {
     SDL_RenderPresent(device->renderer);
 }
 
+void SdlPainter::WaitForDisplay(bool on) {
+    if (on != waitsForDisplay) SDL_RenderSetVSync(device->renderer, on);
+    waitsForDisplay = on;
+}
+
 bool SdlPainter::Save(const std::string& file) const {
     const SDL_Surface& drawn = *device->surface;
     SDL_Surface* reduced = SDL_CreateRGBSurfaceWithFormat(0, drawn.w / sharpness, drawn.h / sharpness, 24, SDL_PIXELFORMAT_RGB24);

@@ -23,6 +23,7 @@ public:
     void SetView(Rect world);
     void ClearClips();
     void End();
+    void WaitForDisplay(bool on);  // at the end of each frame, in a window
     bool Save(const std::string& file) const;  // as PNG; only from memory
 
     void DrawPicture(const Picture& picture, Rect area, const PictureStyle& style) override;
@@ -55,6 +56,7 @@ private:
     std::map<std::tuple<char32_t, int, int>, Letter> letters;
     std::vector<Rect> clips;  // in pixels, y down
     float zoom = 1;
+    bool waitsForDisplay = true;
 };
 
 }  // namespace engine

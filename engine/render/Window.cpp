@@ -30,7 +30,7 @@ Window::Window(const std::string& title, Vector2 size) {
                                   static_cast<int>(size.y), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
         return window != nullptr;
     };
-    SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengl,opengles2,software");
+    SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengl");  // the one that heeds the next two; others serve where it is missing
     SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, 1);  // smooth edges, where the display has them
     SDL_GL_SetAttribute(SDL_GL_MULTISAMPLESAMPLES, 4);
     if (!open()) {
@@ -86,7 +86,9 @@ void Window::FeedKeyboard(const SDL_Event& event) {
 }
 
 float Window::WaitForFrame() {
-    if (const float rate = Screen::FrameRate(); rate > 0) {
+    const float rate = Screen::FrameRate();
+    painter->WaitForDisplay(rate <= 0);  // two paces at once would stumble
+    if (rate > 0) {
         // The due time moves on by even steps, so that one slow frame is followed by shorter waits.
         constexpr double mostCaughtUp = 0.1;
         nextFrame = std::max(nextFrame + 1 / static_cast<double>(rate), Now() - mostCaughtUp);
