@@ -45,7 +45,8 @@ build() {
     if [ -t 2 ]; then
         flock "$folder" ninja -C "$folder" -j "$JOBS" "$@" >&2
     else
-        log=$(flock "$folder" ninja --quiet -C "$folder" -j "$JOBS" "$@" 2>&1) || { echo "$log" >&2; false; }
+        log=$(flock "$folder" ninja --quiet -C "$folder" -j "$JOBS" "$@" 2>&1) ||
+            { grep -vE '^(env CCACHE|-- )' <<<"$log" >&2; false; }
     fi || { echo "The build failed." >&2; exit 1; }
 }
 
