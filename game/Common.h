@@ -1,0 +1,41 @@
+#pragma once
+#include "engine/core/Component.h"
+#include "engine/core/RefList.h"
+#include "engine/core/Vector.h"
+#include "game/data/Common.h"
+
+namespace engine {
+class AnimationMachine;
+class CircleCollider;
+class Collider;
+class DestinationSetter;
+class LineRenderer;
+class PathAgent;
+class PathRequester;
+class ShapeRenderer;
+class SoundSource;
+class SpriteRenderer;
+class TextRenderer;
+struct ClipEvent;
+struct Path;
+struct PathNode;
+}  // namespace engine
+
+// The engine's words that nearly every component of the game uses.
+namespace GVLEngine {
+using engine::AnimationMachine;
+using engine::ClipEvent;
+using engine::Collider;
+using engine::Colour;
+using engine::Component;
+using engine::DestinationSetter;
+using engine::Path;
+using engine::PathAgent;
+using engine::PathNode;
+using engine::PathRequester;
+using engine::RefList;
+using engine::ShapeRenderer;
+using engine::SoundSource;
+using engine::Vector2;
+using engine::Vector3;
+}  // namespace GVLEngine

@@ -1,0 +1,24 @@
+#pragma once
+#include "game/battle/Common.h"
+
+namespace GVLEngine::PlayState::Management::GUI {
+
+// The battle's interface.
+class GUIManager : public Component {
+public:
+    static Ref<GUIManager> SharedInstance;
+
+    bool tacticalModeOn = false;  // the tactical pause
+    Ref<SceneObject> teamGO;      // the squad bar; zombies attack nobody while it is hidden
+
+    // Both false without an interface.
+    static bool IsTacticalModeOn() { return SharedInstance && SharedInstance->tacticalModeOn; }
+    static bool IsTeamShown();
+
+    void OnWake() override;
+    void TryResetHeroUIButtons();
+    void Talk(Ref<SceneObject> entity, const std::string& sentence, float showTime);
+    DESCRIBED
+};
+
+}  // namespace GVLEngine::PlayState::Management::GUI

@@ -1,0 +1,10 @@
+#include "game/battle/control/hud/HeroUIControl.h"
+
+#include "engine/core/SceneObject.h"
+#include "engine/data/Fields.h"
+
+namespace GVLEngine::Entity::Hero::UI {
+
+FIELDS(HeroUIControl, staminaBar)
+
+}  // namespace GVLEngine::Entity::Hero::UI

@@ -1,0 +1,15 @@
+#include "game/battle/control/hud/MemberButtonsLayout.h"
+
+#include "engine/core/SharedInstance.h"
+#include "engine/data/Fields.h"
+
+namespace GVLEngine::PlayState::Management::GUI::MemberSelection {
+
+FIELDS(MemberButtonsLayout)
+
+Ref<MemberButtonsLayout> MemberButtonsLayout::SharedInstance;
+
+void MemberButtonsLayout::OnWake() { engine::BecomeShared(SharedInstance, this); }
+void MemberButtonsLayout::Hide() {}
+
+}  // namespace GVLEngine::PlayState::Management::GUI::MemberSelection

@@ -1,0 +1,37 @@
+#include "game/battle/control/input/ClickManager.h"
+
+#include "engine/core/SharedInstance.h"
+#include "engine/core/Time.h"
+#include "engine/data/Fields.h"
+#include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/units/weapons/TargetingToolBehaviour.h"
+
+namespace GVLEngine::PlayState::Events {
+
+using Entity::Hero::Weapon::TargetingToolBehaviour;
+using Management::GUI::GUIManager;
+
+ENUM(ControlMode, MOVE_YOUR_SQUAD, DO_SPECIAL, ON_WINDOW_OPENED, ON_DIALOGUE, ON_SPECIAL_TUTORIAL,
+     ON_SUPPLY_USAGE_TUTORIAL, ON_OUTPOST_USAGE, ON_CINEMATIC, ON_POWERUP_USAGE, ON_PAUSE_GAME, ON_PLAY_SUPPLY_RUN)
+FIELDS(ClickManager)
+
+Ref<ClickManager> ClickManager::SharedInstance;
+
+void ClickManager::OnWake() { engine::BecomeShared(SharedInstance, this); }
+
+void ClickManager::SwitchToDoSpecial(std::function<void()>) {
+    if (!GUIManager::IsTacticalModeOn()) engine::Time::SetScale(0.4f);
+    controlMode = ControlMode::DO_SPECIAL;
+}
+
+void ClickManager::LeaveDoSpecial() {
+    if (!GUIManager::IsTacticalModeOn()) engine::Time::SetScale(1);
+    DeleteTargetingToolIfExist();
+}
+
+void ClickManager::DeleteTargetingToolIfExist() {
+    if (GUIManager::IsTacticalModeOn() || !TargetingToolBehaviour::SharedInstance) return;
+    Destroy(Ref<SceneObject>(TargetingToolBehaviour::SharedInstance->object));
+}
+
+}  // namespace GVLEngine::PlayState::Events

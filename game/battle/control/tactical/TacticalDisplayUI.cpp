@@ -1,0 +1,10 @@
+#include "game/battle/control/tactical/TacticalDisplayUI.h"
+
+#include "engine/core/SceneObject.h"
+#include "engine/data/Fields.h"
+
+namespace GVLEngine::Entity::Tacticals {
+
+FIELDS(TacticalDisplayUI, controlUITr)
+
+}  // namespace GVLEngine::Entity::Tacticals

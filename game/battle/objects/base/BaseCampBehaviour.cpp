@@ -1,0 +1,42 @@
+#include "game/battle/objects/base/BaseCampBehaviour.h"
+
+#include "engine/core/Random.h"
+#include "engine/core/SharedInstance.h"
+#include "engine/data/Fields.h"
+#include "engine/physics/Collider.h"
+#include "game/battle/objects/common/SpriteFlash.h"
+#include "game/battle/units/Lookup.h"
+
+namespace GVLEngine::Entity::BaseCamp {
+
+FIELDS(BaseCampBehaviour, attackable, health, maxHealth)
+
+Ref<BaseCampBehaviour> BaseCampBehaviour::SharedInstance;
+
+void BaseCampBehaviour::OnWake() { engine::BecomeShared(SharedInstance, this); }
+
+bool BaseCampBehaviour::CheckIfIAmInTheHotZone(Ref<SceneObject> entity) const {
+    const Ref<engine::BoxCollider> zone = Get<engine::BoxCollider>();
+    return entity && zone && zone->Bounds().Contains(entity->Position());
+}
+
+Vector2 BaseCampBehaviour::GetRandomPosition() const {
+    const Ref<engine::BoxCollider> zone = Get<engine::BoxCollider>();
+    if (!zone) return object->Position();
+    const engine::Rect box = zone->Bounds();
+    const float x = engine::Random::Float(box.x, box.x + box.width);
+    return {x, engine::Random::Float(box.y, box.y + box.height)};
+}
+
+Ref<BreakableBar> BaseCampBehaviour::GetBaseCampHPController() {
+    if (!hpController && AmongChildren(*this, hpController)) hpController->Init();
+    return hpController;
+}
+
+void BaseCampBehaviour::FlashBody(Colour colour) {
+    for (Ref<SpriteFlash> flash : object->GetAllInChildren<SpriteFlash>()) flash->Flash(colour);
+}
+
+void BaseCampBehaviour::Die() { Destroy(Ref<SceneObject>(object)); }
+
+}  // namespace GVLEngine::Entity::BaseCamp

@@ -1,0 +1,10 @@
+#include "game/battle/objects/common/ClickableUnit.h"
+
+#include "engine/core/SceneObject.h"
+#include "engine/data/Fields.h"
+
+namespace GVLEngine {
+
+FIELDS(ClickableUnit, unitRef)
+
+}  // namespace GVLEngine

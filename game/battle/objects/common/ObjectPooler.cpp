@@ -1,0 +1,51 @@
+#include "game/battle/objects/common/ObjectPooler.h"
+
+#include "engine/core/SharedInstance.h"
+#include "engine/data/Fields.h"
+
+namespace GVLEngine {
+
+FIELDS(ObjectPoolItem, objectToPool, amountToPool, shouldExpand)
+FIELDS(ObjectPool, itemsToPool)
+DERIVED_FIELDS(ObjectPooler, ObjectPool)
+DERIVED_FIELDS(UIMessagePooler, ObjectPool)
+
+Ref<ObjectPooler> ObjectPooler::SharedInstance;
+Ref<UIMessagePooler> UIMessagePooler::SharedInstance;
+
+void ObjectPool::OnFirstFrame() {
+    dynamic = SceneObject::FindByName(ParentName());
+    for (const ObjectPoolItem& item : itemsToPool)
+        for (int i = 0; i < item.amountToPool; ++i) Add(item);
+}
+
+Ref<SceneObject> ObjectPool::Take(const std::string& tag) {
+    for (Ref<SceneObject> pooled : pooledObjects) {
+        if (!pooled || pooled->IsActive() || pooled->Tag() != tag) continue;
+        Prepare(*pooled);
+        return pooled;
+    }
+    for (const ObjectPoolItem& item : itemsToPool)
+        if (item.shouldExpand && item.objectToPool && item.objectToPool->Tag() == tag) return Add(item);
+    return nullptr;
+}
+
+Ref<SceneObject> ObjectPool::Add(const ObjectPoolItem& item) {
+    if (!item.objectToPool) return nullptr;
+    const Ref<SceneObject> copy = engine::MakeCopy(item.objectToPool);
+    copy->SetParent(dynamic);
+    Prepare(*copy);
+    copy->SetActive(false);
+    pooledObjects.push_back(copy);
+    return copy;
+}
+
+void ObjectPooler::OnWake() { engine::BecomeShared(SharedInstance, this); }
+void UIMessagePooler::OnWake() { engine::BecomeShared(SharedInstance, this); }
+
+void UIMessagePooler::Prepare(SceneObject& message) {
+    message.SetPosition({});
+    message.SetLocalScale({1, 1, 1});
+}
+
+}  // namespace GVLEngine

@@ -1,0 +1,14 @@
+#include "game/battle/objects/deployables/InteractiveTurretBehaviour.h"
+
+#include "engine/core/SceneObject.h"
+#include "engine/data/Fields.h"
+
+namespace GVLEngine {
+
+FIELDS(InteractiveTurretBehaviour)
+
+void InteractiveTurretBehaviour::TryUse(Ref<SceneObject> newUser) {
+    if (CheckIfEmpty()) user = newUser;
+}
+
+}  // namespace GVLEngine

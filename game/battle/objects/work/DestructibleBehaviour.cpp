@@ -1,0 +1,23 @@
+#include "game/battle/objects/work/DestructibleBehaviour.h"
+
+#include "engine/core/SceneObject.h"
+#include "engine/data/Fields.h"
+#include "game/battle/objects/common/SpriteFlash.h"
+#include "game/battle/units/Lookup.h"
+
+namespace GVLEngine {
+
+FIELDS(DestructibleBehaviour, maxHp, hp)
+
+Ref<BreakableBar> DestructibleBehaviour::GetHPController() {
+    if (!hpController && Entity::Tools::AmongChildren(*this, hpController)) hpController->Init();
+    return hpController;
+}
+
+void DestructibleBehaviour::FlashBody(Colour colour) {
+    if (const Ref<SpriteFlash> flash = GetInChildren<SpriteFlash>()) flash->Flash(colour);
+}
+
+void DestructibleBehaviour::Explode() { Destroy(Ref<SceneObject>(object)); }
+
+}  // namespace GVLEngine

@@ -1,0 +1,20 @@
+#include "game/battle/scripting/framework/MapDataManager.h"
+
+#include "engine/core/SharedInstance.h"
+#include "engine/data/Fields.h"
+#include "game/data/MissionData.h"
+#include "game/data/MissionResultData.h"
+
+namespace GVLEngine::PlayState::Management {
+
+FIELDS(MapDataManager, missionData, missionResultDataObject, showSpiritOnEnemyDeath)
+
+Ref<MapDataManager> MapDataManager::SharedInstance;
+
+Ref<Data::MissionData> MapDataManager::Mission() { return SharedInstance ? SharedInstance->missionData : nullptr; }
+
+bool MapDataManager::IsSupplyRun() { return Mission() && Mission()->missionType == Data::MissionType::SUPPLY_RUN; }
+
+void MapDataManager::OnWake() { engine::BecomeShared(SharedInstance, this); }
+
+}  // namespace GVLEngine::PlayState::Management

@@ -1,0 +1,16 @@
+#include "game/battle/scripting/tutorials/SpecialTutorialTrigger.h"
+
+#include "engine/data/Fields.h"
+#include "game/data/WeaponData.h"
+
+namespace GVLEngine::PlayState::Events {
+
+FIELDS(SpecialTutorialTrigger, tutorializedHeroName, specialType)
+
+void SpecialTutorialTrigger::PauseTutorial() {}
+void SpecialTutorialTrigger::ResumeTutorial() {}
+void SpecialTutorialTrigger::StartShowClickAndDragAimControl() {}
+void SpecialTutorialTrigger::StopShowClickAndDragAimControl() {}
+void SpecialTutorialTrigger::StartShowTheSpecialButton() {}
+
+}  // namespace GVLEngine::PlayState::Events

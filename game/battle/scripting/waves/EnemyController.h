@@ -1,0 +1,31 @@
+#pragma once
+#include "game/battle/Common.h"
+
+namespace GVLEngine::Entity::Enemy {
+class EnemyAIBehaviour;
+}
+
+namespace GVLEngine::PlayState::Management {
+
+struct ControlledEnemyObject {
+    Ref<SceneObject> GO;
+    Ref<Entity::Enemy::EnemyAIBehaviour> ai;
+};
+
+// The zombies in play.
+class EnemyController : public Component {
+public:
+    static Ref<EnemyController> SharedInstance;
+
+    std::vector<ControlledEnemyObject> enemyList;  // as they came; inactive ones too
+    bool cutieMode = false;                        // their blows are only heard
+
+    void OnWake() override;
+    void AddEnemyToScene(Ref<SceneObject> enemy);
+    void TryAddEnemyToZombiepedia(Ref<SceneObject> enemy);
+    void KillEnemy(Ref<SceneObject> enemy);
+    void SetAllEnemiesUnTargeted();
+    DESCRIBED
+};
+
+}  // namespace GVLEngine::PlayState::Management

@@ -1,0 +1,11 @@
+#include "game/battle/units/BulletCollider.h"
+
+#include "engine/core/SceneObject.h"
+#include "engine/data/Fields.h"
+
+namespace GVLEngine::Entity::Hero::Weapon {
+
+ENUM(WeaponTargetType, HERO, ENEMY, EXPLOSIVE_BARREL, DESTROYABLE_OBJECT)
+FIELDS(BulletCollider, entityType, unitRef)
+
+}  // namespace GVLEngine::Entity::Hero::Weapon

@@ -1,0 +1,17 @@
+#pragma once
+#include "game/battle/Common.h"
+
+namespace GVLEngine::Entity::Hero::Weapon {
+
+enum class WeaponTargetType { HERO, ENEMY, EXPLOSIVE_BARREL, DESTROYABLE_OBJECT };
+
+// Marks the hit box of everything that shots can hit. The object carries the tag "BulletCollider" and stands in the
+// layer "Enemies".
+class BulletCollider : public Component {
+public:
+    WeaponTargetType entityType{};
+    Ref<SceneObject> unitRef;  // the root of the unit
+    DESCRIBED
+};
+
+}  // namespace GVLEngine::Entity::Hero::Weapon

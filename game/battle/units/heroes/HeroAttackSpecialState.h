@@ -1,0 +1,18 @@
+#pragma once
+#include "game/battle/units/heroes/HeroStateBase.h"
+#include "game/data/WeaponData.h"
+
+namespace GVLEngine::Entity::Hero::States {
+
+class HeroAttackSpecialState : public HeroStateBase {
+public:
+    Weapon::WeaponDefinition weaponDefinition{};  // the special that this state fires
+    Ref<AnimationMachine> animatorRef;
+
+    void OnEnter() override;
+    void OnExit() override;
+    void TryShot();
+    DESCRIBED
+};
+
+}  // namespace GVLEngine::Entity::Hero::States

@@ -1,0 +1,28 @@
+#pragma once
+#include "game/battle/Common.h"
+
+namespace GVLEngine {
+class PausableObject;
+}
+
+namespace GVLEngine::Entity::Hero {
+
+class HeroAIBehaviour;
+
+// Counts, while its object is active, how long a hero that is down can still be revived. In real time.
+class PanicController : public Component {
+public:
+    float panicTime = 0;
+    Ref<SceneObject> panicBarDisplayRef;
+    Ref<HeroAIBehaviour> ai;
+    Ref<PausableObject> pausableObject;
+
+    void OnEnable() override;
+    void StartPanic();
+    void StopPanic();    // the hero dies
+    void CancelPanic();  // the hero was revived
+    engine::Routine DoPanic();
+    DESCRIBED
+};
+
+}  // namespace GVLEngine::Entity::Hero

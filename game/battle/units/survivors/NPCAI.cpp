@@ -1,0 +1,12 @@
+#include "game/battle/units/survivors/NPCAI.h"
+
+#include "engine/core/SceneObject.h"
+#include "engine/data/Fields.h"
+#include "game/battle/units/survivors/NPCFSM.h"
+#include "game/battle/units/survivors/NPCPathFinderBehaviour.h"
+
+namespace GVLEngine {
+
+DERIVED_FIELDS(NPCAI, Entity::NPC::Survivor, npcFSM, npcPathFinderBehaviour, radarRange)
+
+}  // namespace GVLEngine

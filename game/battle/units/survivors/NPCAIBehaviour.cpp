@@ -1,0 +1,22 @@
+#include "game/battle/units/survivors/NPCAIBehaviour.h"
+
+#include "engine/core/SceneObject.h"
+#include "engine/data/Fields.h"
+#include "engine/paths/DestinationSetter.h"
+#include "engine/paths/PathAgent.h"
+#include "game/battle/objects/common/PausableObject.h"
+#include "game/battle/units/Lookup.h"
+#include "game/battle/units/survivors/NPCTargetChecker.h"
+
+namespace GVLEngine::Entity::NPC {
+
+DERIVED_FIELDS(NPCAIBehaviour, Survivor, isWounded)
+
+void NPCAIBehaviour::OnFirstFrame() {}
+
+Ref<PausableObject> NPCAIBehaviour::GetPausableObject() { return OnSameObject(*this, pausableObject); }
+Ref<PathAgent> NPCAIBehaviour::GetAIPath() { return OnSameObject(*this, aiPath); }
+Ref<DestinationSetter> NPCAIBehaviour::GetAIDestinationSetter() { return OnSameObject(*this, aiDestinationSetter); }
+Ref<NPCTargetChecker> NPCAIBehaviour::GetTargetChecker() { return OnSameObject(*this, targetChecker); }
+
+}  // namespace GVLEngine::Entity::NPC

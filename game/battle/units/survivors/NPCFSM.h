@@ -1,0 +1,36 @@
+#pragma once
+#include "game/battle/Common.h"
+
+namespace GVLEngine {
+
+class NPCAI;
+class NPCPathFinderBehaviour;
+class PausableObject;
+
+enum class NPC_STATE { IDLE, MOVE, MOVE_TO_USE_OBJECT, CHASE, ATTACK, CINEMATIC_IDLE };
+
+// Runs the routine of the current state, and then that of the next.
+class NPCFSM : public Component {
+public:
+    NPC_STATE states{};
+    Ref<PausableObject> pausableObject;
+    NPC_STATE savedState{};
+    Ref<NPCAI> npcAI;
+    Ref<NPCPathFinderBehaviour> npcPathFinderBehaviour;
+
+    void OnFirstFrame() override;
+    void SaveState() { savedState = states; }
+    void ContinueFromSavedState() { states = savedState; }
+    void FollowTargetEnemy();
+    void UpdateRadar();
+    DESCRIBED
+
+private:
+    engine::Routine Run();
+    engine::Routine Idle();
+    engine::Routine Move();
+    engine::Routine MoveToUseObject();
+    engine::Routine CinematicIdle();
+};
+
+}  // namespace GVLEngine

@@ -1,0 +1,71 @@
+#pragma once
+#include "game/battle/control/tactical/LineRenderBasic.h"
+
+namespace GVLEngine::Data {
+enum class ProjectileType;
+enum class RangeType;
+}  // namespace GVLEngine::Data
+namespace GVLEngine::Entity::Hero {
+class HeroAIBehaviour;
+}
+namespace GVLEngine::Entity::Tacticals {
+class TacticalDisplayUI;
+}
+
+namespace GVLEngine::Entity::Hero::Weapon {
+
+class HeroWeaponHandler;
+
+enum class ProjectileStyle { MARCHING_ANT, SILHOUETTE, NO_DOTS };
+
+// Hangs under a hero while the player aims one of its specials: turns the drag into an aim, and shows it.
+class TargetingToolBehaviour : public LineRenderBasic {
+public:
+    static Ref<TargetingToolBehaviour> SharedInstance;
+
+    Ref<SceneObject> ownerHeroReference;
+    Ref<WeaponData> weaponData;
+    RangeType rangeType{};
+    ProjectileType projectileType{};
+    ProjectileStyle projectileStyle{};
+    Ref<SceneObject> targetAreaReference, targetLightReference;
+    std::string tagName;  // of the dots
+    Vector2 dirLength;    // the aim before it is cut to the range
+    Vector3 dir;
+    Ref<HeroAIBehaviour> heroAIBehaviour;
+    Ref<HeroWeaponHandler> weaponHandler;
+    float range = 0, aoeRadius = 0;  // world units
+    Vector2 start, end;
+    bool isTacticalMode = false;
+    Ref<Tacticals::TacticalDisplayUI> ownerTacticalDisplayUIReference;
+    float zoomFactor = 1;
+
+    void OnWake() override;
+    void OnFirstFrame() override;
+
+    void SetOwnerHero(Ref<SceneObject> hero) { ownerHeroReference = hero; }
+    void SetTacticalModeOn(Ref<Tacticals::TacticalDisplayUI> display);
+    void ForceReset();
+    void DoTargeting(Vector2 startMousPos, Vector2 actualMousePos);
+    Vector2 GetAimingDirection() const { return dir; }
+    void TryDoSpecial();
+    void TryDoSpecialInTacticalMode();
+    void Kill();
+    void Redraw();
+    Ref<HeroAIBehaviour> GetHeroAIBehaviour();
+    Ref<HeroWeaponHandler> GetHeroWeaponHandler();
+
+    // ---- steps of an update
+    void DoSectorTargeting(Vector2 actualMousePos);
+    void DoProjectileTargeting(Vector2 actualMousePos);
+    void DoLinearProjectile(Vector2 actualMousePos);
+    void DoArcingProjectile(Vector2 actualMousePos);
+    void ShootingSector();
+    void ShootingRay(Vector2 origin, Vector2 direction);
+    void ShootingRayAll(Vector2 origin, Vector2 direction);
+    void TargetingRay(Vector2 origin, Vector2 goal, Vector2 direction, float distance);
+    void TargetingArc(Vector2 origin, Vector2 goal, Vector2 direction, float distance);
+    DESCRIBED
+};
+
+}  // namespace GVLEngine::Entity::Hero::Weapon

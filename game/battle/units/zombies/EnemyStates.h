@@ -1,0 +1,89 @@
+#pragma once
+#include "game/battle/units/UnitState.h"
+#include "game/battle/units/zombies/EnemyAIBehaviour.h"
+
+namespace GVLEngine::Entity::Enemy::States {
+
+// A state of a zombie's body.
+class EnemyStateBase : public Tools::UnitState<EnemyAIBehaviour> {
+public:
+    DESCRIBED
+};
+
+// One that decides: twice a second it takes the step of the zombie's strategy. A check that answers true has acted,
+// which ends the step.
+class EnemyDecidingState : public EnemyStateBase {
+public:
+    float radarUpdateInterval = 0.5f, radarElapsed = 0;  // seconds of game time
+    float moveAngle = 0;                                 // -180 to 180
+    DESCRIBED
+
+protected:
+    virtual void RadarUpdate() = 0;
+    void UpdateRadarWhenDue();
+    void DropTarget();
+    void MarkAsAutoTarget();
+    bool HasFixTargetReached();
+};
+
+// Stands.
+class EnemyIdleState : public EnemyDecidingState {
+public:
+    void OnEnter() override;
+    void OnUpdate() override;
+    void RadarUpdate() override;
+
+    void DoEatHeroStrategy();
+    void DoDestroyEnemyBaseStrategy();
+    void DoPassiveEnemyStrategy();
+    bool OnIdleHasTargetReached();
+    bool OnIdleIsDeployablesInChaseRange();
+    bool OnIdleIsAnyOpponentCouldChased();
+    bool OnIdleTryAutoTarget();
+    bool OnIdleTryHealFriends();
+    bool OnIdleHasFixTargetReached();
+    void TryGoToTheFixPosition();
+    DESCRIBED
+};
+
+// Runs.
+class EnemyChaseState : public EnemyDecidingState {
+public:
+    bool hasBaseCampAttackPos = false;
+    Vector2 baseCampAttackPos;  // the point of the bus that it makes for
+
+    void OnEnter() override;
+    void OnUpdate() override;
+    void RadarUpdate() override;
+
+    void DoEatHeroStrategy();
+    void DoDestroyEnemyBaseStrategy();
+    bool OnChaseHasTargetReached();
+    bool OnChaseIsDeployablesInChaseRange();
+    bool OnChaseIsAnyOpponentCouldChased();
+    bool OnChaseHasFixTargetReached();
+    DESCRIBED
+};
+
+// Both stand with the attack switched on.
+class EnemyPreAttackState : public EnemyStateBase {
+public:
+    void OnEnter() override;
+    DESCRIBED
+};
+class EnemyAttackState : public EnemyStateBase {
+public:
+    void OnEnter() override;
+    DESCRIBED
+};
+
+class EnemyStunState : public EnemyStateBase {
+public:
+    float stunElapsed = 0;
+
+    void OnEnter() override;
+    void OnUpdate() override;
+    DESCRIBED
+};
+
+}  // namespace GVLEngine::Entity::Enemy::States

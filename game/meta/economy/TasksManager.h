@@ -1,0 +1,17 @@
+#pragma once
+#include "game/Common.h"
+
+namespace GVLEngine::TaskSystem {
+
+// The daily tasks' progress. Lives as long as the program; absent where a battle is started by itself.
+class TasksManager : public Component {
+public:
+    static Ref<TasksManager> SharedInstance;
+
+    void OnWake() override;
+    void TryIncreaseTask(int ID) { TryIncreaseTask(ID, 1); }
+    void TryIncreaseTask(int ID, int value);
+    DESCRIBED
+};
+
+}  // namespace GVLEngine::TaskSystem
