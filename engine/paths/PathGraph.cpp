@@ -6,6 +6,7 @@
 #include "engine/data/Fields.h"
 #include "engine/paths/PathGround.h"
 #include "engine/paths/PathSearch.h"
+#include "engine/paths/Paths.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/CollisionWorld.h"
 
@@ -35,6 +36,7 @@ PathGraph::~PathGraph() = default;
 
 void PathGraph::OnWake() {
     BecomeShared(SharedInstance, this);
+    Paths::Current();  // applies the queued changes, also where nobody walks
     if (nodeSize <= 0) {
         Log::Error(Describe(*this) + ": nodeSize must be above 0");
         nodeSize = 0.5f;
