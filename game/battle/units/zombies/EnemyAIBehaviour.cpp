@@ -28,6 +28,7 @@ FIELDS(EnemyAIBehaviour, enemyData, bodyGFX, armorGFX, bodyAnimator, bulletColli
 void EnemyAIBehaviour::OnEnable() {}
 void EnemyAIBehaviour::OnFirstFrame() {}
 void EnemyAIBehaviour::OnFrame() {}
+void EnemyAIBehaviour::InitPostAttack(DamageType, float, float, float, Ref<HeroData>, Ref<WeaponData>, std::string) {}
 
 // ---- its components
 
