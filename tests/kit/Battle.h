@@ -7,8 +7,8 @@
 #include "game/data/WeaponData.h"
 #include "tests/kit/GameData.h"
 
-// A small battle scene: the managers, ground from -20 to 20 both ways, and units made from the game's own templates with
-// their graphs. A test changes the records first and then makes the units:
+// A small battle scene: the managers, ground from -20 to 20 both ways, and units made from the game's own templates and
+// graphs. A test changes the records first and then makes the units:
 //     heroData->baseWeapon->parameters[0].damageValue = 50;
 //     auto hero = AddHero({0, 0});
 //     auto zombie = AddZombie({2, 0});

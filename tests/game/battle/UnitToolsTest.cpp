@@ -251,7 +251,9 @@ TEST_F(UnitTools, AnAreaIsTaggedAgainAlsoWhileTheGameStands) {
     area->boxCollider2D = box;
     area->updateMode = true;
     Time::SetScale(0);
-    const auto tag = [] { return PathGraph::SharedInstance->TagOf(PathGraph::SharedInstance->Nearest({0.25f, 0.25f})); };
+    const auto tag = [] {
+        return PathGraph::SharedInstance->TagOf(PathGraph::SharedInstance->Nearest({0.25f, 0.25f}));
+    };
     Play(0.2f);
     EXPECT_EQ(tag(), 0);
     Play(0.1f);
@@ -274,7 +276,8 @@ TEST_F(UnitTools, LinesAreLaidFromDots) {
     Frames();
     const Ref<Line> line = Line::SharedInstance;
     line->DrawDashedLine({}, {1, 0}, "Crosshair");
-    EXPECT_THAT(PlacesOf(*line), ElementsAre(0, FloatNear(0.3f, 1e-4f), FloatNear(0.6f, 1e-4f), FloatNear(0.9f, 1e-4f)));
+    EXPECT_THAT(PlacesOf(*line),
+                ElementsAre(0, FloatNear(0.3f, 1e-4f), FloatNear(0.6f, 1e-4f), FloatNear(0.9f, 1e-4f)));
     line->DrawSilhouetteLine({}, {30, 0}, "Crosshair");
     EXPECT_THAT(PlacesOf(*line), ElementsAre(FloatNear(5, 1e-3f), FloatNear(14, 1e-3f), FloatNear(21, 1e-3f),
                                              FloatNear(26, 1e-3f), FloatNear(29, 1e-3f)));
