@@ -61,6 +61,13 @@ Ref<DataManager> DataManager::SharedInstance;
 void DataManager::OnWake() {
     engine::BecomeShared(SharedInstance, this);
     if (survivorsData) survivorsData->InitLastParameters();
+    MakeMissingPackages();
+}
+
+void DataManager::MakeMissingPackages() {
+    if (!PowerUpInventoryData()) return;
+    if (shopData && shopData->dailyOfferPackages.empty()) shopData->Initialize();
+    if (cinemaData && cinemaData->cinemaOfferPackages.empty()) cinemaData->Initialize();
 }
 
 Ref<Data::PlayerData> DataManager::PlayerData() const { return Live(&SaveManagerLink::playerData, playerData); }

@@ -118,6 +118,9 @@ public:
     Ref<Data::MissionResultData> MissionResultData() const { return missionResultData; }
     Ref<Data::TasksData> TasksData() const { return tasksData; }
     DESCRIBED
+
+private:
+    void MakeMissingPackages();  // the daily offers to draw from, unless they are authored
 };
 
 }  // namespace GVLEngine::Utils

@@ -1,13 +1,116 @@
 #include "game/data/daily/TasksData.h"
 
+#include "engine/core/Log.h"
 #include "engine/data/Fields.h"
+#include "game/data/DamageType.h"
+#include "game/data/DataManager.h"
 #include "game/data/DeployablesData.h"
 #include "game/data/EnemyCollectionData.h"
+#include "game/data/EnemyData.h"
+#include "game/data/Find.h"
+#include "game/data/GlobalLearningData.h"
+#include "game/data/HeroData.h"
+#include "game/data/PowerUpData.h"
 #include "game/data/PowerUpInventoryData.h"
+#include "game/data/SaveManagerLink.h"
+#include "game/data/SupportItemsData.h"
 #include "game/data/SurvivorsData.h"
 #include "game/data/daily/DailyCycle.h"
+#include "game/data/daily/RandomChoice.h"
 
 namespace GVLEngine::Data {
+
+namespace {
+
+constexpr int tasksOfADay = 3;
+constexpr int daysOfWeeklyReward = 7;
+
+using TaskPool = std::vector<Shared<GVLTask>>;
+
+// The tasks of one type that the player can do with what the player has.
+class Candidates {
+public:
+    Candidates(const TasksData& data, GVLTaskType type) : data(data), type(type) {
+        switch (type) {
+            case GVLTaskType::KILL: AddKills([](const GVLTask&) { return true; }); break;
+            case GVLTaskType::KILL_WITH_HERO: AddKillsWithHeroes(); break;
+            case GVLTaskType::DEAL_DAMAGE_TYPE: AddDamageTypes(); break;
+            case GVLTaskType::USE_POWERUP: AddPowerUps(); break;
+            case GVLTaskType::USE_SUPPORT_ITEM: AddSupportItems(); break;
+            default: Add([](const GVLTask&) { return true; });
+        }
+    }
+    TaskPool tasks;
+
+private:
+    template <class Fits>
+    void Add(Fits fits) {
+        for (const Shared<GVLTask>& task : data.tasks)
+            if (task && task->taskType == type && fits(*task) && !Contains(tasks, task)) tasks.push_back(task);
+    }
+
+    template <class IsOfActor>
+    void AddKills(IsOfActor isOfActor) {
+        Add([&](const GVLTask& task) { return isOfActor(task) && task.zombieName.empty(); });
+        for (const auto& entry : data.enemyCollectionData->saveables.enemyCollection)
+            if (entry && entry->hasDiscovered && entry->enemyData)
+                Add([&](const GVLTask& task) { return isOfActor(task) && task.zombieName == entry->enemyData->name; });
+    }
+
+    void AddKillsWithHeroes() {
+        for (const auto& hero : data.survivorsData->heroes)
+            if (hero && hero->heroData && hero->saveables.status != UnitStatus::LOCKED)
+                AddKills([&](const GVLTask& task) { return task.actorHeroName == hero->heroData->name; });
+    }
+
+    void AddDamageTypes() {
+        for (int i = 0; i <= static_cast<int>(DamageType::ULTIMATE); ++i) {
+            const auto damageType = static_cast<DamageType>(i);
+            if (data.survivorsData->AreThereHeroWithDamageType(damageType) ||
+                data.supportItemsData->AreThereDeployableWithDamageType(damageType))
+                Add([&](const GVLTask& task) { return task.damageType == damageType; });
+        }
+    }
+
+    void AddPowerUps() {
+        for (const auto& entry : data.powerUpInventoryData->inventory)
+            if (entry && entry->powerUpData && entry->saveables.volumen >= 1)
+                Add([&](const GVLTask& task) { return task.actorPowerUpName == entry->powerUpData->name; });
+    }
+
+    void AddSupportItems() {
+        for (const auto& item : data.supportItemsData->deployables)
+            if (item && item->saveable.status != UnitStatus::LOCKED)
+                Add([&](const GVLTask& task) { return task.actorSupportItemName == item->name; });
+    }
+
+    const TasksData& data;
+    const GVLTaskType type;
+};
+
+// Takes it out of its list, so that it can't be drawn again.
+Shared<GVLTask> GetRandomTask(TaskPool& possibleTasks, TaskPool& fallbackTasks) {
+    TaskPool& list = possibleTasks.empty() ? fallbackTasks : possibleTasks;
+    const Shared<GVLTask> task = GetRandomElement(list);
+    std::erase(list, task);
+    return task;
+}
+
+template <class Fits>
+TaskList TasksOfToday(const TasksData& data, GVLTaskType type, Fits fits) {
+    TaskList found;
+    if (!data.tasksOfToday) return found;
+    for (const Shared<TaskSaveableMetaData>& record : *data.tasksOfToday)
+        if (HasAny(data.tasks, [&](const GVLTask& task) {
+                return task.saveables.ID == record->ID && task.taskType == type && fits(task);
+            }))
+            found.push_back(record);
+    return found;
+}
+
+void LogDay(const char* name, int day) { engine::Log::Message(fmt::format("{}: {}", name, day)); }
+
+}  // namespace
 
 ENUM(GVLTaskType, TUTORIAL_KILL, TUTORIAL_WITH_HERO, TUTORIAL_COMPLETE, KILL, KILL_WITH_HERO, DEAL_DAMAGE_TYPE,
      USE_POWERUP, USE_SUPPORT_ITEM, COMPLETE, COMPLETE_WITHOUT_SUPPORT_ITEM, COMPLETE_WITH_3STARS)
@@ -19,6 +122,78 @@ FIELDS(GVLTask, taskType, actorHeroName, taskHeroWeaponType, actorPowerUpName, a
 FIELDS(TasksData, enemyCollectionData, survivorsData, powerUpInventoryData, supportItemsData, tasks,
        currentTasksStartedAtDayOfYear, tasksOfToday, weeklyRewardProgress, dailyDieselBonus)
 
+TaskList& TasksData::GetTasksOfToday() {
+    engine::Log::Message("GetTasksOfToday()");
+    LogDay("dayOfYear", DailyCycle::Today());
+    LogDay("currentTasksStartedAtDayOfYear", currentTasksStartedAtDayOfYear);
+    if (DailyCycle::Refresh(currentTasksStartedAtDayOfYear, tasksOfToday.has_value(), [this] { ResetTasks(); })) {
+        if (weeklyRewardProgress == daysOfWeeklyReward) weeklyRewardProgress = 0;
+        TrySave(&SaveManagerLink::SaveTasksOfTodayToFirestore);
+    }
+    return *tasksOfToday;
+}
+
+void TasksData::ResetTasks() {
+    tasksOfToday.emplace();
+    const auto add = [this](int id) {
+        tasksOfToday->push_back(engine::New<TaskSaveableMetaData>());
+        tasksOfToday->back()->ID = id;
+    };
+    const Ref<GlobalLearningData> learning = Utils::DataManager::SharedInstance->GlobalLearningData();
+    if (learning->LearnOnce(GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_FIRST_DAILY_TASKS_GENERATED)) {
+        for (int id = 0; id < tasksOfADay; ++id) add(id);
+        return;
+    }
+
+    TaskPool fallbackTasks(tasks.begin(), tasks.begin() + std::min<std::ptrdiff_t>(tasksOfADay, std::ssize(tasks)));
+    using enum GVLTaskType;
+    std::vector<GVLTaskType> types = {KILL, KILL_WITH_HERO, DEAL_DAMAGE_TYPE, USE_POWERUP, USE_SUPPORT_ITEM,
+                                      COMPLETE, COMPLETE_WITHOUT_SUPPORT_ITEM, COMPLETE_WITH_3STARS};
+    ShuffleList(types).resize(tasksOfADay);
+    for (const GVLTaskType type : types) {
+        TaskPool possibleTasks = Candidates(*this, type).tasks;
+        add(GetRandomTask(possibleTasks, fallbackTasks)->saveables.ID);
+    }
+}
+
+bool TasksData::TryCheckIfNextDayCame() const {
+    LogDay("currentTasksStartedAtDayOfYear", currentTasksStartedAtDayOfYear);
+    LogDay("dayOfYear", DailyCycle::Today());
+    return DailyCycle::Today() == currentTasksStartedAtDayOfYear;
+}
+
 double TasksData::TryGetCurrentTasksRemainingTime() const { return DailyCycle::SecondsLeftToday(); }
+
+TaskList TasksData::GetTodaysTaskOfType(GVLTaskType type) const {
+    return TasksOfToday(*this, type, [](const GVLTask&) { return true; });
+}
+
+TaskList TasksData::GetTodaysTaskOfKillType(GVLTaskType type, const std::string& zombieName,
+                                            const std::string& actorHeroName, GVLHeroWeaponType weaponType) const {
+    return TasksOfToday(*this, type, [&](const GVLTask& task) {
+        return (task.zombieName.empty() || task.zombieName == zombieName) && task.actorHeroName == actorHeroName &&
+               (task.taskHeroWeaponType == GVLHeroWeaponType::ANY || task.taskHeroWeaponType == weaponType);
+    });
+}
+
+TaskList TasksData::GetTodaysTaskOfDealDamageType(GVLTaskType type, DamageType damageType) const {
+    return TasksOfToday(*this, type, [&](const GVLTask& task) { return task.damageType == damageType; });
+}
+
+TaskList TasksData::GetTodaysTaskOfUsePowerUpType(GVLTaskType type, const std::string& actorPowerUpName) const {
+    return TasksOfToday(*this, type, [&](const GVLTask& task) { return task.actorPowerUpName == actorPowerUpName; });
+}
+
+TaskList TasksData::GetTodaysTaskOfUseSupportItemType(GVLTaskType type, const std::string& actorSupportItemName) const {
+    return TasksOfToday(*this, type,
+                        [&](const GVLTask& task) { return task.actorSupportItemName == actorSupportItemName; });
+}
+
+TaskList TasksData::GetTodaysTaskOfCompleteWithoutSupportItemType(GVLTaskType type) const {
+    const Ref<SupportItemsData> slots = Utils::DataManager::SharedInstance->SupportItemsData();
+    return TasksOfToday(*this, type, [&](const GVLTask& task) {
+        return !Contains(slots->saveable.usedSupportItems, task.actorSupportItemName);
+    });
+}
 
 }  // namespace GVLEngine::Data
