@@ -20,14 +20,14 @@ struct WeaponObject;
 class HeroWeaponHandler : public Component {
 public:
     Shared<WeaponObject> baseWeaponObject, special1WeaponObject, special2WeaponObject;
-    Shared<WeaponObject> selectedWeapon;
+    Shared<WeaponObject> selectedWeapon;  // the base weapon, unless the player aims a special
     Ref<HeroAIBehaviour> heroAI;
     Ref<SceneObject> targetingTool;  // made last
 
     void OnFirstFrame() override;
     void OnFrame() override;
 
-    // Made when first asked for.
+    // Made when first asked for; none where the hero lacks the weapon.
     Shared<WeaponObject> GetBaseWeaponObject();
     Shared<WeaponObject> GetSpecial1WeaponObject();
     Shared<WeaponObject> GetSpecial2WeaponObject();
@@ -53,6 +53,12 @@ public:
     Ref<SceneObject> CreateTargetingTool(Shared<WeaponObject> weapon);
     Ref<SceneObject> CreateTargetingTool(Ref<Tacticals::TacticalDisplayUI> display, Ref<SceneObject> heroObject);
     DESCRIBED
+
+private:
+    Shared<WeaponObject> Slot(Shared<WeaponObject>& slot, WeaponDefinition weapon, Ref<WeaponData> HeroData::* data);
+    void SwitchToSpecial(Shared<WeaponObject> special);
+    Shared<WeaponObject> GetScaledWeapon() const;
+    Ref<SceneObject> MakeTool(Shared<WeaponObject> weapon, Ref<SceneObject> parent, Ref<SceneObject> owner);
 };
 
 }  // namespace GVLEngine::Entity::Hero::Weapon

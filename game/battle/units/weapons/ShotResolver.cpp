@@ -17,7 +17,6 @@
 #include "game/data/HeroData.h"
 #include "game/data/TeamMoraleData.h"
 
-#include <array>
 #include <fmt/format.h>
 
 namespace GVLEngine::Entity::Hero::Weapon {
@@ -29,6 +28,13 @@ static constexpr FlavourText strikes[] = {{0.05f, "Shunt!"}, {0.1f, "Whosh!"}, {
                                           {0.2f, "Slash!"},  {0.25f, "Clash!"}, {0.3f, "Smash!"}};
 static constexpr FlavourText bullets[] = {{0.07f, "Bang!"}, {0.14f, "Pow!"}, {0.21f, "Zap!"}, {0.3f, "Pew!"}};
 const std::span<const FlavourText> strikeTexts = strikes, bulletTexts = bullets;
+
+std::vector<Ref<Collider>> CollidersAround(Vector2 centre, float radius, const char* layer) {
+    std::vector<Ref<Collider>> found(mostColliders);
+    const int count = engine::Physics::OverlapCircle(centre, radius, engine::Layers::Mask({layer}), found);
+    found.resize(static_cast<std::size_t>(count));
+    return found;
+}
 
 ShotResolver::ShotResolver(Ref<HeroAIBehaviour> hero, Shared<WeaponObject> weapon)
     : hero(hero), weaponObject(weapon), weaponData(weapon->weaponData) {
@@ -125,10 +131,7 @@ HitResult ShotResolver::HitArea(const Area& area) {
     }
     const float damage = result == HitResult::CRITICAL ? area.criticalDamage * critDamageModifier : area.damage;
 
-    std::array<Ref<Collider>, mostColliders> found;
-    const int count =
-        engine::Physics::OverlapCircle(area.centre, area.radius, engine::Layers::Mask({"Enemies"}), found);
-    for (const Ref<Collider>& collider : std::span(found).first(static_cast<std::size_t>(count))) {
+    for (const Ref<Collider>& collider : CollidersAround(area.centre, area.radius, "Enemies")) {
         const std::vector<float> share =
             Calculations::MakeDamageList(damage, area.falloffCentre, {&collider, 1}, area.radius, area.hasFalloff);
         if (share.empty()) continue;  // nothing that can be damaged, or gone by an earlier hit

@@ -47,12 +47,17 @@ struct WeaponObject : std::enable_shared_from_this<WeaponObject> {
     void SetDamageMod(float value) { damageMod *= value; }
     void ResetDamageMod(float value) { damageMod /= value; }
 
-    // ---- attack
+    // ---- attack: the shot itself follows from the clip
     void PlayAttackAnimation(Ref<HeroAIBehaviour> hero, Vector3 direction);
     void SwitchIdleAndPlayAttackAnimation(Ref<HeroAIBehaviour> hero, Vector3 direction);
+    // Nothing happens while it reloads. The shooter stands on the hero, as its child.
     void TryShotTarget(Ref<HeroAIBehaviour> hero, Vector3 target);
     void TryShotTarget(Ref<HeroAIBehaviour> hero, Vector3 target, Ref<SceneObject> targetEnemy);
     void TryShotDirection(Ref<HeroAIBehaviour> hero, Vector3 direction);
+
+private:
+    template <class Shoot>
+    void TryShot(Ref<HeroAIBehaviour> hero, Shoot shoot);
 };
 
 }  // namespace GVLEngine::Entity::Hero::Weapon

@@ -29,6 +29,7 @@ void EnemyAIBehaviour::OnEnable() {}
 void EnemyAIBehaviour::OnFirstFrame() {}
 void EnemyAIBehaviour::OnFrame() {}
 void EnemyAIBehaviour::InitPostAttack(DamageType, float, float, float, Ref<HeroData>, Ref<WeaponData>, std::string) {}
+void EnemyAIBehaviour::Stun(float) {}
 
 // ---- its components
 

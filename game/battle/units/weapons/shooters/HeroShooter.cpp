@@ -1,15 +1,62 @@
 #include "game/battle/units/weapons/shooters/HeroShooter.h"
 
+#include "engine/animation/AnimationMachine.h"
 #include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
+#include "engine/physics/Collider.h"
+#include "game/battle/units/EffectDurationController.h"
+#include "game/battle/units/Effects.h"
+#include "game/battle/units/Lookup.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/data/HeroData.h"
 
 namespace GVLEngine::Entity::Hero::Weapon {
 
 FIELDS(HeroShooter)
 
-void HeroShooter::Shot() {}
-void HeroShooter::Shot(Vector2) {}
-void HeroShooter::DoShotLight() {}
+void HeroShooter::Shot() { shot = ShotResolver(GetAI(), weaponObject); }
+void HeroShooter::Shot(Vector2) { HeroShooter::Shot(); }
+
+void HeroShooter::DoShotLight() {
+    if (weaponObject->firePoint) ShowPooled("BulletLight", weaponObject->firePoint->Position());
+}
+
+void HeroShooter::SetTargetEnemy(Ref<SceneObject> enemy) {
+    targetEnemy = enemy;
+    if (enemy) targetEnemyPos = enemy->Position();
+}
+
+Ref<HeroAIBehaviour> HeroShooter::GetAI() { return AmongParents(*this, ai); }
+
+void HeroShooter::OnFinishShooting() {
+    if (GetAI() && ai->bodyAnimator) ai->bodyAnimator->SetTrigger("Idle");
+    Destroy(Ref<SceneObject>(object));
+}
+
+// ---- help
+
+void HeroShooter::HelpHero(Ref<HeroAIBehaviour> hero, const Help& help) {
+    ShowPooled(help.pooledEffect, hero->object->Position());
+    PlaySound(weaponObject->weaponData->shotSound, hero->object->Position());
+    const Ref<EffectDurationController> bar = hero->GetEffectDurationController();
+    if (!bar) return;
+    bar->object->SetActive(true);
+    bar->Init(help.duration, help.type, help.strength);
+}
+
+void HeroShooter::HelpHeroesAround(Vector2 centre, const Help& help) {
+    PlaySound(weaponObject->weaponData->impactHitSound, object->Position());
+    PlaySound(weaponObject->weaponData->impactExplosionHitSound, weaponObject->aimingPoint);
+    for (const Ref<HeroAIBehaviour> hero : HeroesAround(centre, weaponObject->GetAoE()))
+        if (help.isForMechanics || hero->GetInstantiatedHeroData()->heroType != HeroType::MECHANIC)
+            HelpHero(hero, help);
+}
+
+RefList<HeroAIBehaviour> HeroesAround(Vector2 centre, float radius) {
+    RefList<HeroAIBehaviour> heroes;
+    for (const Ref<Collider>& collider : CollidersAround(centre, radius, "Team"))
+        if (const Ref<HeroAIBehaviour> hero = collider->Get<HeroAIBehaviour>()) heroes.AddOnce(hero);
+    return heroes;
+}
 
 }  // namespace GVLEngine::Entity::Hero::Weapon

@@ -1,9 +1,14 @@
 #pragma once
 #include "game/battle/units/weapons/ShotResolver.h"
 
+namespace GVLEngine::Entity::Tools {
+enum class EffectType;
+}
+
 namespace GVLEngine::Entity::Hero::Weapon {
 
-// Carries out one attack: the weapon makes it, it does what the weapon's impact type says, and removes itself.
+// Carries out one attack: the weapon makes it, it does what the weapon's impact type says, and removes itself. It stands
+// on its hero.
 class HeroShooter : public Component {
 public:
     Ref<HeroAIBehaviour> ai;
@@ -11,9 +16,8 @@ public:
     Vector3 target;
     Ref<SceneObject> targetEnemy;
     Vector3 targetEnemyPos;  // when the shot was fired
+    ShotResolver shot;       // set by the base's `Shot`, which every shooter calls first
     std::vector<float> damageList;
-    int teamMoraleLvl = 0;  // row of the morale table
-    float brillianceFactor = 1;
     int totalCollisions = 0, amountOfCollisions = 0;
 
     virtual void Shot();
@@ -37,6 +41,21 @@ public:
     Ref<HeroAIBehaviour> GetAI();
     void OnFinishShooting();
     DESCRIBED
+
+protected:
+    // A timed effect that helps heroes.
+    struct Help {
+        const char* pooledEffect;
+        EffectType type;
+        float duration;
+        float strength = 1;
+        bool isForMechanics = true;
+    };
+    void HelpHero(Ref<HeroAIBehaviour> hero, const Help& help);
+    void HelpHeroesAround(Vector2 centre, const Help& help);
 };
+
+// Each once.
+RefList<HeroAIBehaviour> HeroesAround(Vector2 centre, float radius);
 
 }  // namespace GVLEngine::Entity::Hero::Weapon

@@ -2,18 +2,104 @@
 
 #include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
+#include "engine/physics/Collider.h"
+#include "game/battle/units/AoERangeEffectBehaviour.h"
+#include "game/battle/units/BulletCollider.h"
+#include "game/battle/units/EffectDurationController.h"
+#include "game/battle/units/Effects.h"
+#include "game/battle/units/heroes/AllieRadar.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/battle/units/heroes/HeroStaminaController.h"
+#include "game/battle/units/zombies/EnemyAIBehaviour.h"
 
 namespace GVLEngine::Entity::Hero::Weapon::Shooters {
 
 DERIVED_FIELDS(MeleeShooter, HeroShooter)
 
-void MeleeShooter::Shot() {}
-void MeleeShooter::Shot(Vector2) {}
-void MeleeShooter::OnSingleDamage() {}
-void MeleeShooter::OnAreaDamage() {}
-void MeleeShooter::OnSingleShield() {}
-void MeleeShooter::OnAreaHeal() {}
-void MeleeShooter::OnAreaStun() {}
-void MeleeShooter::OnAreaMechanicMultiplier() {}
+void MeleeShooter::Shot() {
+    HeroShooter::Shot();
+    if (GetAI()) {
+        switch (weaponObject->GetImpactType()) {
+            case ImpactType::SINGLE_DAMAGE: OnSingleDamage(); break;
+            case ImpactType::AREA_DAMAGE: OnAreaDamage(); break;
+            case ImpactType::SINGLE_SHIELD: OnSingleShield(); break;
+            case ImpactType::AREA_HEAL: OnAreaHeal(); break;
+            case ImpactType::AREA_STUN: OnAreaStun(); break;
+            case ImpactType::AREA_MECHANIC_MULTIPLIER: OnAreaMechanicMultiplier(); break;
+            default: break;
+        }
+    }
+    OnFinishShooting();
+}
+
+void MeleeShooter::Shot(Vector2) { Shot(); }
+
+void MeleeShooter::OnSingleDamage() {
+    const Ref<WeaponData> weapon = weaponObject->weaponData;
+    MakeDynamic(weapon->effectPrefab, ai->object->Position());
+    if (ai->isInDestroyingForAllArea) {
+        shot.Hit(ai->targetedDestructibleObjectGO, shot.RollDamage());
+        return;
+    }
+    const Ref<AllieRadar> radar = ai->GetHeroRadar();
+    const Ref<SceneObject> zombie = radar ? radar->FindClosestEnemy(0, weaponObject->GetRange()) : nullptr;
+    if (!zombie) return;
+    shot.PlayAtHero(weapon->shotSound);
+    shot.PlayAtHero(weapon->impactExplosionHitSound);
+    shot.missChance = 0;
+    shot.Hit(zombie, shot.RollDamage());
+}
+
+void MeleeShooter::OnAreaDamage() {
+    const float damage = shot.RollDamage();
+    if (ai->isInDestroyingForAllArea) {
+        shot.Hit(ai->targetedDestructibleObjectGO, damage);
+        return;
+    }
+    shot.PlayAtHero(weaponObject->weaponData->shotSound);
+    shot.PlayAtHero(weaponObject->weaponData->impactExplosionHitSound);
+    ShotResolver::Area area = shot.AreaAround(ai->object, damage);
+    area.zombiesHeardAt = ai->object;
+    area.zombiesOnly = area.leavesEffect = true;
+    shot.HitArea(area);
+    ShowAreaRing(area.centre, area.radius);
+}
+
+void MeleeShooter::OnSingleShield() {
+    HelpHero(ai, {"ShieldEffect", EffectType::DEFENSE, weaponObject->Row().temporaryShieldDuration});
+}
+
+void MeleeShooter::OnAreaHeal() {
+    const Ref<WeaponData> weapon = weaponObject->weaponData;
+    const Vector3 centre = object->Position();
+    PlaySound(weapon->impactExplosionHitSound, centre);
+    for (const Ref<HeroAIBehaviour> hero : HeroesAround(centre, weaponObject->GetAoE())) {
+        PlaySound(weapon->impactOnEnemySound, centre);
+        if (const auto stamina = hero->GetHeroStaminaController())
+            stamina->IncreaseStamina(weaponObject->Row().healValue);
+        ShowPooled("HealEffect", hero->object->Position());
+    }
+}
+
+void MeleeShooter::OnAreaStun() {
+    const Vector3 centre = ai->object->Position();
+    const float radius = weaponObject->GetAoE();
+    const Ref<SceneObject> effect = MakeDynamic(weaponObject->weaponData->effectPrefab, centre);
+    if (const auto ring = effect ? effect->Get<AoERangeEffectBehaviour>() : nullptr) ring->SetMaxRange(2 * radius);
+    shot.PlayAtHero(weaponObject->weaponData->shotSound);
+    for (const Ref<Collider>& collider : CollidersAround(centre, radius, "Enemies")) {
+        const Ref<BulletCollider> hitBox = collider->Get<BulletCollider>();
+        const Ref<SceneObject> unit = hitBox ? hitBox->unitRef : nullptr;
+        if (const auto zombie = unit ? unit->Get<Enemy::EnemyAIBehaviour>() : nullptr)
+            zombie->Stun(static_cast<float>(weaponObject->Row().stunValue));
+    }
+}
+
+void MeleeShooter::OnAreaMechanicMultiplier() {
+    const WeaponParameter& row = weaponObject->Row();
+    HelpHeroesAround(ai->object->Position(), {"DamageUpEffect", EffectType::MECHANIC_SUPPORT,
+                                              row.temporaryMechanicSupportDuration,
+                                              row.temporaryMechanicSupportMultiplier});
+}
 
 }  // namespace GVLEngine::Entity::Hero::Weapon::Shooters

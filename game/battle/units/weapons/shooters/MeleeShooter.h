@@ -3,6 +3,7 @@
 
 namespace GVLEngine::Entity::Hero::Weapon::Shooters {
 
+// Strikes the nearest zombie or all around the hero, and helps the squad.
 class MeleeShooter : public HeroShooter {
 public:
     void Shot() override;

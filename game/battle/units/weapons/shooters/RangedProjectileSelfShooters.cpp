@@ -1,18 +1,80 @@
 #include "game/battle/units/weapons/shooters/RangedProjectileSelfShooters.h"
 
 #include "engine/core/SceneObject.h"
+#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
+#include "engine/paths/PathGraph.h"
+#include "game/battle/control/tactical/Arc.h"
+#include "game/battle/units/Effects.h"
+#include "game/battle/units/Walk.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
 
 namespace GVLEngine::Entity::Hero::Weapon::Shooters {
 
 DERIVED_FIELDS(RangedProjectileArcingSelfShooter, HeroShooter)
 DERIVED_FIELDS(RangedProjectileLinearSelfShooter, HeroShooter)
 
-void SelfShooter::Shot() {}
-void SelfShooter::Shot(Vector2) {}
-void SelfShooter::OnAreaDamage() {}
+void SelfShooter::Shot() {
+    HeroShooter::Shot();
+    Vector2 end = weaponObject->aimingPoint;
+    if (const auto graph = engine::PathGraph::SharedInstance)
+        if (const PathNode node = graph->Nearest(end, {.walkableOnly = true})) end = node.position;
+    StartRoutine(Rush(end));
+}
 
-engine::Routine RangedProjectileArcingSelfShooter::BodyArcingRush(Ref<WeaponData>, Vector2) { co_return; }
-engine::Routine RangedProjectileLinearSelfShooter::BodyLinearRush(Ref<WeaponData>, Vector2) { co_return; }
+void SelfShooter::Shot(Vector2) { Shot(); }
+
+void SelfShooter::Land(Vector2 end) {
+    ai->object->SetPosition(end);
+    Stand(ai->GetAIPath());
+    Resume(ai->GetAIPath());
+    if (weaponObject->GetImpactType() == ImpactType::AREA_DAMAGE) OnAreaDamage();
+    OnFinishShooting();
+}
+
+void SelfShooter::StrikeAround(bool hasFalloff) {
+    shot.PlayAtHero(weaponObject->weaponData->impactOnEnemySound);
+    ShotResolver::Area area = shot.AreaAround(ai->object, shot.RollDamage());
+    area.hasFalloff = hasFalloff;
+    shot.HitArea(area);
+    ShowAreaRing(area.centre, area.radius);
+}
+
+// ---- leap
+
+void RangedProjectileArcingSelfShooter::OnAreaDamage() {
+    MakeDynamic(weaponObject->weaponData->effectPrefab, ai->object->Position());
+    StrikeAround(false);
+}
+
+engine::Routine RangedProjectileArcingSelfShooter::BodyArcingRush(Vector2 end) {
+    const Ref<SceneObject> hero = GetAI()->object;
+    const Vector3 size = hero->LocalScale();
+    const float range = weaponObject->GetRange();
+    const ArcPath way = Arc::SharedInstance->ThrownPath(range, hero->Position(), end);
+
+    shot.PlayAtHero(weaponObject->weaponData->shotSound);
+    for (float share = 0; share <= 1; share += 10 / range * engine::Time::Frame()) {
+        const float growth = 1 + 0.35f * way.HeightAt(share);
+        hero->SetPosition(way.At(share));
+        hero->SetLocalScale({size.x * growth, size.y * growth, size.z});
+        co_await engine::NextFrame();
+    }
+    hero->SetLocalScale(size);
+    Land(end);
+}
+
+// ---- dash
+
+engine::Routine RangedProjectileLinearSelfShooter::BodyLinearRush(Vector2 end) {
+    const Ref<SceneObject> hero = GetAI()->object;
+    shot.PlayAtHero(weaponObject->weaponData->shotSound);
+    Halt(ai->GetAIPath());
+    for (float elapsed = 0; elapsed < 1; elapsed += engine::Time::UnscaledFrame()) {
+        hero->SetPosition(Lerp(Vector2(hero->Position()), end, elapsed));
+        co_await engine::NextFrame();
+    }
+    Land(end);
+}
 
 }  // namespace GVLEngine::Entity::Hero::Weapon::Shooters

@@ -3,38 +3,38 @@
 
 namespace GVLEngine::Entity::Hero::Weapon::Shooters {
 
-// The hero itself is the projectile, and strikes the area where it lands.
+// The hero itself is the projectile, and strikes the area where it lands: the walkable place nearest to the aimed point.
 class SelfShooter : public HeroShooter {
 public:
     void Shot() override;
     void Shot(Vector2 direction) override;
-    void OnAreaDamage() override;
 
 protected:
-    virtual engine::Routine Rush(Ref<WeaponData> weaponData, Vector2 end) = 0;
-    virtual bool HasFalloff() const = 0;
+    virtual engine::Routine Rush(Vector2 end) = 0;
+    void Land(Vector2 end);
+    void StrikeAround(bool hasFalloff);
 };
 
 // Leaps, in game time.
 class RangedProjectileArcingSelfShooter : public SelfShooter {
 public:
-    engine::Routine BodyArcingRush(Ref<WeaponData> weaponData, Vector2 end);
+    void OnAreaDamage() override;
+    engine::Routine BodyArcingRush(Vector2 end);
     DESCRIBED
 
 protected:
-    engine::Routine Rush(Ref<WeaponData> weaponData, Vector2 end) override { return BodyArcingRush(weaponData, end); }
-    bool HasFalloff() const override { return false; }
+    engine::Routine Rush(Vector2 end) override { return BodyArcingRush(end); }
 };
 
 // Dashes, in one real second.
 class RangedProjectileLinearSelfShooter : public SelfShooter {
 public:
-    engine::Routine BodyLinearRush(Ref<WeaponData> weaponData, Vector2 end);
+    void OnAreaDamage() override { StrikeAround(true); }
+    engine::Routine BodyLinearRush(Vector2 end);
     DESCRIBED
 
 protected:
-    engine::Routine Rush(Ref<WeaponData> weaponData, Vector2 end) override { return BodyLinearRush(weaponData, end); }
-    bool HasFalloff() const override { return true; }
+    engine::Routine Rush(Vector2 end) override { return BodyLinearRush(end); }
 };
 
 }  // namespace GVLEngine::Entity::Hero::Weapon::Shooters
