@@ -29,9 +29,8 @@ void SupportItemsData::UnlockAndAddNewFreeDeployable(Ref<SupportItemTable> table
 
 bool SupportItemsData::ChangeDeployable(Ref<SupportItemTable> from, Ref<SupportItemTable> to) {
     const Ref<DeployablesData> deployables = Utils::DataManager::SharedInstance->DeployablesData();
-    if (!ReplaceName(saveable.usedSupportItems, deployables->GetDeployable(from)->name,
-                     deployables->GetDeployable(to)->name))
-        return false;
+    const Shared<Deployable> oldItem = deployables->GetDeployable(from), newItem = deployables->GetDeployable(to);
+    if (!oldItem || !newItem || !ReplaceName(saveable.usedSupportItems, oldItem->name, newItem->name)) return false;
     TrySave(&SaveManagerLink::SaveSupportItemDataToFirestore);
     return true;
 }

@@ -246,6 +246,7 @@ TEST_F(RosterTest, ANewSupportItemOpensTheNextOfThreeSlots) {
     EXPECT_EQ(slotCount, 2);
     EXPECT_TRUE(slots.ChangeDeployable(turret->deployableData, medkit->deployableData));
     EXPECT_FALSE(slots.ChangeDeployable(turret->deployableData, medkit->deployableData));
+    EXPECT_FALSE(slots.ChangeDeployable(nullptr, medkit->deployableData));
     EXPECT_THAT(names, ElementsAre("Barricade", "Medkit", ""));
     slotCount = 3;
     EXPECT_THROW(slots.UnlockAndAddNewFreeDeployable(turret->deployableData), std::out_of_range);
