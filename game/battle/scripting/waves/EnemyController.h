@@ -15,6 +15,7 @@ struct ControlledEnemyObject {
 // The zombies in play.
 class EnemyController : public Component {
 public:
+    static constexpr int order = -100;  // zombies register as soon as they wake
     static Ref<EnemyController> SharedInstance;
 
     std::vector<ControlledEnemyObject> enemyList;  // as they came; inactive ones too

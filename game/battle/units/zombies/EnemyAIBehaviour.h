@@ -8,6 +8,7 @@ class SpriteFlash;
 namespace GVLEngine::Entity::Tools {
 class AttackerSlotController;
 class EffectDurationController;
+enum class EffectType;
 struct Target;
 }  // namespace GVLEngine::Entity::Tools
 
@@ -109,6 +110,11 @@ public:
     DESCRIBED
 
 private:
+    bool IsHunted() const;
+    void Freeze();
+    Ref<EffectDurationController> ShowAfterEffect(EffectType effect, float duration, const std::string& uniqueShotId);
+    void RemoveAfterEffect(Ref<EffectDurationController> bar);
+
     Ref<PausableObject> pausableObject;
     Ref<EnemyRadar> radar;
     Ref<PathRequester> seeker;

@@ -26,11 +26,16 @@ public:
     DESCRIBED
 
 protected:
+    bool IsAttackDue();
     int RollDamage() const;
     bool IsAtTheBase();  // then a blow hits the bus and nothing else
+    void HitTheBase(int rolledDamage);
     void HitEverythingAround(int rolledDamage);
-    // False when there was nothing to hit.
-    bool HitTarget(int rolledDamage);
+    bool HitTarget(int rolledDamage);  // false when there was nothing to hit
+    virtual void OnHeroHit() {}        // as the target
+
+private:
+    bool HitHero(Ref<SceneObject> entity, int rolledDamage);
 };
 
 }  // namespace GVLEngine::Entity::Enemy

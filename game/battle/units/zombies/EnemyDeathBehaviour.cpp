@@ -1,15 +1,216 @@
 #include "game/battle/units/zombies/EnemyDeathBehaviour.h"
 
+#include "engine/animation/AnimationMachine.h"
+#include "engine/core/Layers.h"
+#include "engine/core/Log.h"
+#include "engine/core/Random.h"
 #include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
+#include "engine/physics/Collider.h"
+#include "engine/physics/Physics.h"
+#include "game/battle/control/hud/OutpostUIBehaviour.h"
+#include "game/battle/control/squad/TeamController.h"
+#include "game/battle/control/tactical/PlayerInventoryManager.h"
+#include "game/battle/control/tactical/UIMessageSetter.h"
+#include "game/battle/objects/common/ObjectPooler.h"
+#include "game/battle/objects/hazards/ImpactBurnAreaBehaviour.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
+#include "game/battle/scripting/waves/EnemyController.h"
+#include "game/battle/units/Effects.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/battle/units/heroes/HeroStaminaController.h"
+#include "game/battle/units/zombies/EnemyAIBehaviour.h"
+#include "game/data/DataManager.h"
+#include "game/data/EnemyData.h"
+#include "game/data/HeroData.h"
+#include "game/data/MissionResultData.h"
+#include "game/data/SurvivorsData.h"
+#include "game/data/TeamData.h"
+#include "game/data/daily/TasksData.h"
+#include "game/meta/AchievementsManager.h"
+#include "game/meta/economy/TasksManager.h"
+#include "game/startup/audio/AudioManager.h"
+#include "game/startup/audio/CameraFlash.h"
 
 namespace GVLEngine::Entity::Enemy {
+
+using AchievementsStage::Events::AchievementsManager;
+using PlayState::Management::EnemyController;
+using PlayState::Management::MapDataManager;
+using PlayState::Management::GUI::PlayerInventoryManager;
+using PlayState::Management::GUI::Outpost::OutpostUIBehaviour;
+using PlayState::Management::Team::TeamController;
+using TaskSystem::TasksManager;
+using Utils::DataManager;
 
 ENUM(EnemyDeathType, SIMPLE, BOOMER, AOE_BURN)
 FIELDS(EnemyDeathBehaviour, deathAnimationPrefab, bloodSplatterPrefab, enemyDeathType, boomerFlashPrefab,
        burnAreaPrefab)
 
-void EnemyDeathBehaviour::OnFirstFrame() {}
-void EnemyDeathBehaviour::Die(Ref<HeroData>, Ref<WeaponData>) {}
+static void Earn(int spirit) {
+    if (const auto inventory = PlayerInventoryManager::SharedInstance) inventory->IncreaseSpiritAmount(spirit);
+}
+
+void EnemyDeathBehaviour::OnFirstFrame() { enemyAIBehaviour = Get<EnemyAIBehaviour>(); }
+
+void EnemyDeathBehaviour::Die(Ref<HeroData> attackerHero, Ref<WeaponData> weaponData) {
+    if (isDieProcessStarted) return;
+    if (const Ref<TeamController> team = TeamController::SharedInstance) {
+        LeaveHitEffects();
+        if (!isCounted) EarnSpirit();
+        team->TryRemoveAttacker(object);
+    }
+    isDieProcessStarted = true;
+    ShowPooledLike(bloodSplatterPrefab, object->Position());
+    DoDeathEffect();
+    PlayOneOf(enemyAIBehaviour->enemyData->deathSounds, object->Position());
+    switch (engine::Random::Int(1, 4)) {
+    case 1: ShowDeathAnimation({"EnemyDeathEffect"}); break;
+    case 2: ShowDeathAnimation({"EnemyDeathEffect3"}); break;
+    default: ShowDeathAnimation({"EnemyDeathEffect", "EnemyDeathEffect4"});
+    }
+    TryCalculateKillTypeTasks(attackerHero, weaponData);
+    if (const Ref<MapDataManager> mission = MapDataManager::SharedInstance; mission && mission->missionResultDataObject)
+        mission->missionResultDataObject->collectedCashForBankVault += 2;
+    if (!isCounted) TryCalculateAchievements();
+    Remove();
+}
+
+// ---- transformation
+
+void EnemyDeathBehaviour::TransformIntoEnemy() {
+    if (isDieProcessStarted) return;
+    if (const Ref<TeamController> team = TeamController::SharedInstance) {
+        LeaveHitEffects();
+        const int spirit = enemyAIBehaviour->enemyData->spiritIncomeValue;
+        if (!isCounted && spirit > 0 && OutpostUIBehaviour::ShoudIHaveShowSpirit()) {
+            ShowSpirit(std::to_string(spirit), "");
+            Earn(spirit);
+        }
+        team->TryRemoveAttacker(object);
+    }
+    isDieProcessStarted = isTransforming = true;
+    enemyAIBehaviour->GetAnimator()->SetTrigger("Attack");
+    if (!isCounted) TryCalculateAchievements();
+    isCounted = true;
+}
+
+void EnemyDeathBehaviour::FinishTransformation() {
+    isTransforming = false;
+    ShowDeathAnimation({"EnemyDeathEffect"});
+    Remove();
+}
+
+void EnemyDeathBehaviour::CutTransformationShort() {
+    if (!isTransforming) return;
+    isTransforming = isDieProcessStarted = false;
+    if (object->IsActive() && enemyAIBehaviour->stamina <= 0) Die(nullptr, nullptr);
+}
+
+// ---- what it leaves
+
+void EnemyDeathBehaviour::LeaveHitEffects() {
+    const Ref<SceneObject> dynamic = SceneObject::FindByName("_Dynamic");
+    for (Ref<SceneObject> effect : enemyAIBehaviour->hitEffectsList) effect->SetParent(dynamic);
+    enemyAIBehaviour->hitEffectsList.Clear();
+}
+
+void EnemyDeathBehaviour::ShowDeathAnimation(std::initializer_list<const char*> pooled) {
+    if (deathAnimationPrefab) return MakeDynamic(deathAnimationPrefab, object->Position())->SetActive(true);
+    for (const char* tag : pooled) ShowPooled(tag, object->Position());
+}
+
+void EnemyDeathBehaviour::DoDeathEffect() {
+    const Ref<EnemyData> kind = enemyAIBehaviour->enemyData;
+    if (enemyDeathType == EnemyDeathType::AOE_BURN && burnAreaPrefab) {
+        const Ref<SceneObject> ground = MakeDynamic(burnAreaPrefab, object->Position());
+        if (const auto burning = ground->Get<ImpactBurnAreaBehaviour>()) burning->SetParameters(kind);
+        ground->SetActive(true);
+    }
+    if (enemyDeathType != EnemyDeathType::BOOMER) return;
+    Ref<Collider> near[mostColliders];
+    const int count = engine::Physics::OverlapCircle(object->Position(), kind->deathDamageArea / pixelsPerUnit,
+                                                     engine::Layers::Mask({"Team"}), near);
+    for (int i = 0; i < count; ++i) {
+        const auto hero = near[i] ? near[i]->GetInParents<Hero::HeroAIBehaviour>() : nullptr;
+        if (hero && hero->GetHeroStaminaController())
+            hero->GetHeroStaminaController()->TakeDamage(static_cast<float>(kind->deathDamageValue),
+                                                         kind->deathDamageType);
+    }
+    if (CameraFlash::SharedInstance) CameraFlash::SharedInstance->Flash(boomerFlashPrefab);
+}
+
+void EnemyDeathBehaviour::Remove() {
+    if (const Ref<EnemyController> registry = EnemyController::SharedInstance) registry->KillEnemy(object);
+    else Destroy(Ref<SceneObject>(object));
+}
+
+// ---- who earns what
+
+void EnemyDeathBehaviour::ShowSpirit(const std::string& text, const std::string& additional) const {
+    const Ref<UIMessagePooler> pool = UIMessagePooler::SharedInstance;
+    const Ref<SceneObject> message = pool ? pool->GetPooledMessage("UISpiritIncome") : nullptr;
+    if (!message) return;
+    message->SetActive(true);
+    const Ref<UIMessageSetter> setter = message->Get<UIMessageSetter>();
+    const Vector3 place = object->Position() - Vector3(0, 1.5f);
+    if (setter && additional.empty()) setter->SetMessage(text, place);
+    else if (setter) setter->SetMessage(text, additional, place);
+}
+
+static int SpiritBonusOfTheSquad() {
+    const Ref<DataManager> data = DataManager::SharedInstance;
+    int bonus = 0;
+    if (!data || !data->TeamData() || !data->SurvivorsData()) return bonus;
+    for (const std::string& name : data->TeamData()->saveables.heroes)
+        if (const Ref<HeroData> hero = data->SurvivorsData()->GetHeroDataByName(name))
+            bonus += static_cast<int>(std::lrint(hero->GetSpiritBonusWithUpgradeItemBonus()));
+    return bonus;
+}
+
+void EnemyDeathBehaviour::EarnSpirit() {
+    const int spirit = enemyAIBehaviour->enemyData->spiritIncomeValue;
+    if (spirit <= 0 || !OutpostUIBehaviour::ShoudIHaveShowSpirit()) return;
+    const float multiplicator = TeamController::SharedInstance->spiritIncomeMultiplicator;
+    int extra = engine::Random::Share() < 0.33f ? SpiritBonusOfTheSquad() : 0;
+    if (multiplicator != 1)
+        extra = static_cast<int>(std::ceil(multiplicator * static_cast<float>(spirit) + static_cast<float>(extra)));
+    ShowSpirit('+' + std::to_string(spirit), multiplicator != 1 || extra > 0 ? '+' + std::to_string(extra) : "");
+    Earn(spirit + extra);
+    if (AudioManager::SharedInstance) AudioManager::SharedInstance->PlayUISFX2("GetSpirit");
+}
+
+void EnemyDeathBehaviour::TryCalculateAchievements() {
+    const Ref<AchievementsManager> achievements = AchievementsManager::SharedInstance;
+    if (!achievements)
+        return engine::Log::Warning("Az achievementek vizsgálatához futtasd a MainMenu-ből a projektet.");
+    if (!achievements->IsAchievementCompleted("First Kill")) achievements->ShowAchievement("First Kill");
+    if (enemyAIBehaviour->enemyData->name == "Electric Guy" &&
+        !achievements->IsAchievementCompleted("Varnik’s student"))
+        achievements->IncreaseAchievement("Varnik’s student");
+}
+
+static GVLHeroWeaponType KindOf(Ref<HeroData> hero, Ref<WeaponData> weapon) {
+    if (!hero || !weapon) return GVLHeroWeaponType::ANY;
+    if (weapon == hero->special2Weapon) return GVLHeroWeaponType::SPECIAL2;
+    if (weapon == hero->special1Weapon) return GVLHeroWeaponType::SPECIAL1;
+    return weapon == hero->baseWeapon ? GVLHeroWeaponType::BASE : GVLHeroWeaponType::ANY;
+}
+
+void EnemyDeathBehaviour::TryCalculateKillTypeTasks(Ref<HeroData> attackerHero, Ref<WeaponData> weaponData) {
+    const Ref<TasksManager> manager = TasksManager::SharedInstance;
+    const Ref<TasksData> tasks = DataManager::SharedInstance ? DataManager::SharedInstance->TasksData() : nullptr;
+    if (!manager || !tasks) return;
+    const std::string& zombie = enemyAIBehaviour->enemyData->name;
+    const std::string hero = attackerHero ? attackerHero->name : "";
+    const GVLHeroWeaponType weapon = KindOf(attackerHero, weaponData);
+    for (const TaskList& list : {
+             tasks->GetTodaysTaskOfType(GVLTaskType::TUTORIAL_KILL),
+             tasks->GetTodaysTaskOfKillType(GVLTaskType::TUTORIAL_WITH_HERO, zombie, hero, weapon),
+             tasks->GetTodaysTaskOfKillType(GVLTaskType::KILL, zombie, "", GVLHeroWeaponType::ANY),
+             tasks->GetTodaysTaskOfKillType(GVLTaskType::KILL_WITH_HERO, zombie, hero, weapon),
+         })
+        for (const auto& task : list) manager->TryIncreaseTask(task->ID);
+}
 
 }  // namespace GVLEngine::Entity::Enemy

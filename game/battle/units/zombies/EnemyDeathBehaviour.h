@@ -19,14 +19,30 @@ public:
     EnemyDeathType enemyDeathType{};
     Ref<SceneObject> boomerFlashPrefab, burnAreaPrefab;
     Ref<EnemyAIBehaviour> enemyAIBehaviour;
-    bool isDieProcessStarted = false;
+    bool isDieProcessStarted = false;  // or its transformation
 
     void OnFirstFrame() override;
     void Die(Ref<HeroData> attackerHero, Ref<WeaponData> weaponData);
-    void TransformIntoEnemy();  // begins it; an event of the attack clip ends it
+
+    // The attack clip shows it; an event of the clip finishes it.
+    void TransformIntoEnemy();
+    void FinishTransformation();    // the next zombie is there
+    void CutTransformationShort();  // then it can begin again
+
     void DoDeathEffect();
     void TryCalculateKillTypeTasks(Ref<HeroData> attackerHero, Ref<WeaponData> weaponData);
     DESCRIBED
+
+private:
+    void LeaveHitEffects();
+    void EarnSpirit();
+    void ShowSpirit(const std::string& text, const std::string& additional) const;
+    void TryCalculateAchievements();
+    void ShowDeathAnimation(std::initializer_list<const char*> pooled);
+    void Remove();
+
+    bool isTransforming = false;
+    bool isCounted = false;  // its spirit and achievements
 };
 
 }  // namespace GVLEngine::Entity::Enemy

@@ -13,6 +13,9 @@ public:
     void TryAttackTheBase();
     engine::Routine BodyLinearRush(Vector2 end);
     DESCRIBED
+
+private:
+    void DieOfTheBlow();
 };
 
 }  // namespace GVLEngine::Entity::Enemy

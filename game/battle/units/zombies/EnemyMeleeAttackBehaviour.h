@@ -14,8 +14,12 @@ public:
 
     void OnFirstFrame() override;
     void OnFrame() override;
+    void OnDisable() override;
     void TryHitOpponent() override;
     DESCRIBED
+
+protected:
+    void OnHeroHit() override;
 };
 
 }  // namespace GVLEngine::Entity::Enemy

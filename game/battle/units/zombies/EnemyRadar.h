@@ -34,6 +34,11 @@ public:
     void InitAttackPoint(Ref<SceneObject> point) { attackPoint = point; }
     Ref<EnemyAIBehaviour> GetEnemyAIBehaviour();
     DESCRIBED
+
+private:
+    Vector3 Centre() const;
+    template <class Accepts>
+    Ref<SceneObject> FindClosestAlly(float min, float max, Accepts accepts) const;
 };
 
 }  // namespace GVLEngine::Entity::Enemy

@@ -34,6 +34,9 @@ public:
     void IncreaseStamina(float stamina);
     void TryCalculateDamageBasedDailyTasks(float damage, DamageType damageType);
     DESCRIBED
+
+private:
+    void HitArmor(float damage, DamageType damageType);
 };
 
 }  // namespace GVLEngine::Entity::Enemy

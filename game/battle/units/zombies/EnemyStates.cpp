@@ -1,9 +1,25 @@
 #include "game/battle/units/zombies/EnemyStates.h"
 
-#include "engine/core/SceneObject.h"
+#include "engine/animation/AnimationMachine.h"
+#include "engine/core/Log.h"
+#include "engine/core/Random.h"
+#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
+#include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/objects/base/BaseCampBehaviour.h"
+#include "game/battle/objects/deployables/DeployablesController.h"
+#include "game/battle/units/AttackerSlotController.h"
+#include "game/battle/units/Nearest.h"
+#include "game/battle/units/Walk.h"
+#include "game/battle/units/survivors/NPCAIBehaviour.h"
+#include "game/battle/units/zombies/EnemyRadar.h"
+#include "game/battle/units/zombies/EnemyTargetChecker.h"
+#include "game/data/EnemyData.h"
 
 namespace GVLEngine::Entity::Enemy::States {
+
+using BaseCamp::BaseCampBehaviour;
+using PlayState::Management::GUI::GUIManager;
 
 FIELDS(EnemyStateBase)
 DERIVED_FIELDS(EnemyDecidingState, EnemyStateBase, radarUpdateInterval)
@@ -13,18 +29,270 @@ DERIVED_FIELDS(EnemyPreAttackState, EnemyStateBase)
 DERIVED_FIELDS(EnemyAttackState, EnemyStateBase)
 DERIVED_FIELDS(EnemyStunState, EnemyStateBase)
 
-void EnemyIdleState::OnEnter() {}
-void EnemyIdleState::OnUpdate() {}
-void EnemyIdleState::RadarUpdate() {}
+void EnemyStateBase::SwitchAttack(bool on) {
+    if (GetAI()->GetAttackBehaviourGO()) ai->GetAttackBehaviourGO()->SetActive(on);
+}
 
-void EnemyChaseState::OnEnter() {}
-void EnemyChaseState::OnUpdate() {}
-void EnemyChaseState::RadarUpdate() {}
+void EnemyStateBase::StandWithAttack(bool on) {
+    Halt(GetAI()->GetAIPath());
+    SwitchAttack(on);
+}
 
-void EnemyPreAttackState::OnEnter() {}
-void EnemyAttackState::OnEnter() {}
+// ---- decisions
 
-void EnemyStunState::OnEnter() {}
-void EnemyStunState::OnUpdate() {}
+void EnemyDecidingState::UpdateRadarWhenDue() {
+    if (radarElapsed >= radarUpdateInterval) {
+        RadarUpdate();
+        radarElapsed = 0;
+    }
+    radarElapsed += engine::Time::Frame();
+}
+
+bool EnemyDecidingState::IsMoving() {
+    const Vector2 velocity = DesiredVelocity(ai->GetAIPath());
+    if (velocity.SquaredLength() <= 0.1f) return false;
+    moveAngle = engine::AngleOf(velocity);
+    return true;
+}
+
+void EnemyDecidingState::PreAttack() { machine->SetTrigger("PreAttack"); }
+
+void EnemyDecidingState::DropTarget() {
+    ai->GetTargetChecker()->ClearTarget();
+    if (ai->GetAttackerSlots()) ai->GetAttackerSlots()->ClearAll();
+}
+
+bool EnemyDecidingState::HasFixTargetReached() {
+    if (!ai->GetTargetChecker()->GetTarget() || !ai->GetTargetChecker()->IsDistanceOk()) return false;
+    PreAttack();
+    return true;
+}
+
+Ref<SceneObject> EnemyDecidingState::FindAlly(float range) {
+    const EnemyData& kind = *ai->enemyData;
+    const Ref<EnemyRadar> radar = ai->GetRadar();
+    if (kind.hasPreferredHeroType)
+        if (const Ref<SceneObject> preferred = radar->FindClosestPlayerAllies(0, range, kind.preferredHeroType))
+            return preferred;
+    return radar->FindClosestPlayerAllies(0, range);
+}
+
+bool EnemyDecidingState::GoAfter(Ref<SceneObject> entity, TARGET_TYPE type, bool stands) {
+    if (stands) ai->autoTargetOnStart = true;
+    const auto slots = entity->Get<AttackerSlotController>();
+    if (!slots) return false;
+    const bool hasPlace = slots->AmIAttacker(ai->object);
+    if (hasPlace && !stands) return true;
+    Resume(ai->GetAIPath(), true);
+    if (!hasPlace && !slots->TryAddAttacker(ai->object)) return false;
+
+    const Shared<Target> target = engine::New<Target>();
+    target->targetType = type;
+    target->targetEntity = entity;
+    target->attackerSlot = slots->GetMySlot(ai->object);
+    target->targetPosition = target->attackerSlot->Position();
+    const bool isReachable = type != TARGET_TYPE::ENEMY || ai->IsTargetReachable(target);
+    if (isReachable) ai->MoveToTarget(target);
+    return isReachable || !hasPlace;  // a new place stays reserved
+}
+
+bool EnemyDecidingState::GoAfterDeployable(bool stands) {
+    const DeployableObject item = ai->GetRadar()->FindClosestDeployableObject(0, ai->chaseRange);
+    if (!item.dBody) return false;
+    const auto type = [&] {
+        switch (item.dType) {
+        case DeployableType::BARRICADE: return TARGET_TYPE::BARRICADE;
+        case DeployableType::TURRET: return TARGET_TYPE::TURRET;
+        case DeployableType::BARREL: return TARGET_TYPE::EXPLOSIVE_BARREL;
+        case DeployableType::ELECTRIC_BOGEY: return TARGET_TYPE::ELECTRIC_BOGEY;
+        }
+        return TARGET_TYPE::NO_TARGET;
+    };
+    return GoAfter(item.dBody, type(), stands);
+}
+
+bool EnemyDecidingState::TryAttackTheBus() {
+    if (!BaseCampBehaviour::SharedInstance->CheckIfIAmInTheHotZone(ai->object)) return false;
+    PreAttack();
+    return true;
+}
+
+void EnemyDecidingState::ApproachTheBus(Vector2 point) {
+    Resume(ai->GetAIPath(), false);
+    ai->GetTargetChecker()->TryGetPath(point);
+}
+
+// ---- idle
+
+void EnemyIdleState::OnEnter() { StandWithAttack(false); }
+
+void EnemyIdleState::OnUpdate() {
+    EnemyStateBase::OnUpdate();
+    if (IsMoving()) machine->SetTrigger(moveAngle > 0 ? "RunUp" : "RunDown");
+    UpdateRadarWhenDue();
+}
+
+void EnemyIdleState::RadarUpdate() {
+    switch (ai->strategy) {
+    case EnemyStrategy::EAT_HERO: return DoEatHeroStrategy();
+    case EnemyStrategy::DESTROY_PLAYER_BASE: return DoDestroyEnemyBaseStrategy();
+    case EnemyStrategy::POSITION_AND_TRANSFORM: return DoPassiveEnemyStrategy();
+    }
+}
+
+void EnemyIdleState::DoEatHeroStrategy() {
+    OnIdleHasTargetReached() || OnIdleIsDeployablesInChaseRange() || OnIdleIsAnyOpponentCouldChased() ||
+        OnIdleTryAutoTarget() || OnIdleTryHealFriends();
+}
+
+void EnemyIdleState::DoDestroyEnemyBaseStrategy() {
+    if (GUIManager::IsTeamShown() &&
+        (OnIdleHasTargetReached() || OnIdleIsDeployablesInChaseRange() || OnIdleIsAnyOpponentCouldChased()))
+        return;
+    const Ref<BaseCampBehaviour> bus = BaseCampBehaviour::SharedInstance;
+    if (!bus) return;
+    if (bus->attackable) {
+        if (TryAttackTheBus()) return;
+        ApproachTheBus(bus->GetRandomPosition());
+    }
+    OnIdleTryHealFriends();
+}
+
+void EnemyIdleState::DoPassiveEnemyStrategy() {
+    if (!OnIdleHasFixTargetReached()) TryGoToTheFixPosition();
+}
+
+bool EnemyIdleState::OnIdleHasTargetReached() {
+    const Ref<EnemyTargetChecker> checker = ai->GetTargetChecker();
+    const Shared<Target> target = checker->GetTarget();
+    if (!target) return false;
+    ai->autoTargetOnStart = true;
+    if (checker->IsDistanceOk()) return PreAttack(), true;
+    if (!target->hasReached && checker->GetDistance() <= ai->chaseRange) return false;
+    DropTarget();
+    return true;
+}
+
+bool EnemyIdleState::OnIdleIsDeployablesInChaseRange() { return GoAfterDeployable(true); }
+
+bool EnemyIdleState::OnIdleIsAnyOpponentCouldChased() {
+    const Ref<SceneObject> ally = FindAlly(ai->chaseRange);
+    if (!ally) return false;
+    if (ally->Get<NPC::NPCAIBehaviour>()) engine::Log::Message("NPC targeted");
+    return GoAfter(ally, TARGET_TYPE::ENEMY, true);
+}
+
+// Follows an ally without a place around it.
+bool EnemyIdleState::OnIdleTryAutoTarget() {
+    const Ref<SceneObject> ally = ai->autoTargetOnStart ? FindAlly(anyDistance) : nullptr;
+    if (!ally) return false;
+    Resume(ai->GetAIPath(), true);
+    GoTo(ai->GetAIPath(), ally);
+    return true;
+}
+
+bool EnemyIdleState::OnIdleTryHealFriends() {
+    if (ai->enemyData->healUpSupport <= 0 || ai->GetRadar()->FindAllFriendsInRange(0, ai->chaseRange).IsEmpty())
+        return false;
+    PreAttack();
+    return true;
+}
+
+bool EnemyIdleState::OnIdleHasFixTargetReached() { return HasFixTargetReached(); }
+
+void EnemyIdleState::TryGoToTheFixPosition() {
+    if (ai->GetTargetChecker()->GetTarget() || !ai->fixTargetObjectGO) return;
+    Resume(ai->GetAIPath(), true);
+    const Vector2 place = ai->fixTargetObjectGO->Position();
+    const Shared<Target> target = engine::New<Target>();
+    target->targetType = TARGET_TYPE::POSITION;
+    target->targetPosition.x = place.x + engine::Random::Float(-2.5f, 2.5f);
+    target->targetPosition.y = place.y + engine::Random::Float(-2.5f, 2.5f);
+    ai->MoveToTarget(target);
+}
+
+// ---- chase
+
+void EnemyChaseState::OnEnter() {
+    Resume(GetAI()->GetAIPath());
+    SwitchAttack(false);
+}
+
+void EnemyChaseState::OnUpdate() {
+    EnemyStateBase::OnUpdate();
+    UpdateRadarWhenDue();
+    if (!IsMoving()) {
+        Stand(ai->GetAIPath());
+        machine->SetTrigger("Idle");
+    } else if (moveAngle > 60 && moveAngle <= 120) machine->SetTrigger("RunUp");
+    else if (moveAngle > -60 && moveAngle <= 60) machine->SetTrigger("RunRight");
+    else if (moveAngle > -120 && moveAngle <= -60) machine->SetTrigger("RunDown");
+    else machine->SetTrigger("RunLeft");
+}
+
+void EnemyChaseState::RadarUpdate() {
+    switch (ai->strategy) {
+    case EnemyStrategy::EAT_HERO: return DoEatHeroStrategy();
+    case EnemyStrategy::DESTROY_PLAYER_BASE: return DoDestroyEnemyBaseStrategy();
+    case EnemyStrategy::POSITION_AND_TRANSFORM: OnChaseHasFixTargetReached();
+    }
+}
+
+void EnemyChaseState::DoEatHeroStrategy() {
+    OnChaseHasTargetReached() || OnChaseIsDeployablesInChaseRange() || OnChaseIsAnyOpponentCouldChased();
+}
+
+void EnemyChaseState::DoDestroyEnemyBaseStrategy() {
+    if (GUIManager::IsTeamShown() &&
+        (OnChaseHasTargetReached() || OnChaseIsDeployablesInChaseRange() || OnChaseIsAnyOpponentCouldChased()))
+        return;
+    const Ref<BaseCampBehaviour> bus = BaseCampBehaviour::SharedInstance;
+    if (!bus || !bus->attackable || TryAttackTheBus()) return;
+    if (!hasBaseCampAttackPos) baseCampAttackPos = bus->GetRandomPosition();
+    hasBaseCampAttackPos = true;
+    ApproachTheBus(baseCampAttackPos);
+}
+
+bool EnemyChaseState::OnChaseHasTargetReached() {
+    const Ref<EnemyTargetChecker> checker = ai->GetTargetChecker();
+    const Shared<Target> target = checker->GetTarget();
+    if (!target) return false;
+    if (ai->kamikazeRange != 0) {  // never gives up here
+        if (checker->GetDistance() > ai->kamikazeRange) return false;
+        PreAttack();
+        return true;
+    }
+    if (!target->hasReached && checker->GetDistance() <= ai->chaseRange) return false;
+    if (target->hasReached && checker->IsDistanceOk()) PreAttack();
+    else DropTarget();
+    return true;
+}
+
+bool EnemyChaseState::OnChaseIsDeployablesInChaseRange() { return GoAfterDeployable(false); }
+
+bool EnemyChaseState::OnChaseIsAnyOpponentCouldChased() {
+    const Ref<SceneObject> ally = FindAlly(ai->chaseRange);
+    return ally && GoAfter(ally, TARGET_TYPE::ENEMY, false);
+}
+
+bool EnemyChaseState::OnChaseHasFixTargetReached() { return HasFixTargetReached(); }
+
+// ---- attack
+
+void EnemyPreAttackState::OnEnter() { StandWithAttack(true); }
+void EnemyAttackState::OnEnter() { StandWithAttack(true); }
+
+// ---- stun
+
+void EnemyStunState::OnEnter() {
+    stunElapsed = 0;
+    StandWithAttack(false);
+}
+
+void EnemyStunState::OnUpdate() {
+    EnemyStateBase::OnUpdate();
+    if (stunElapsed > ai->GetStunDuration()) machine->SetTrigger("Idle");
+    else stunElapsed += engine::Time::Frame();
+}
 
 }  // namespace GVLEngine::Entity::Enemy::States

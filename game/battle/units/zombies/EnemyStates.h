@@ -2,15 +2,23 @@
 #include "game/battle/units/UnitState.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 
+namespace GVLEngine::Entity::Tools {
+enum class TARGET_TYPE;
+}  // namespace GVLEngine::Entity::Tools
+
 namespace GVLEngine::Entity::Enemy::States {
 
 // A state of a zombie's body.
 class EnemyStateBase : public Tools::UnitState<EnemyAIBehaviour> {
 public:
     DESCRIBED
+
+protected:
+    void SwitchAttack(bool on);
+    void StandWithAttack(bool on);
 };
 
-// One that decides: twice a second it takes the step of the zombie's strategy. A check that answers true has acted,
+// One that decides. Twice a second it takes the step of the zombie's strategy. A check that answers true has acted,
 // which ends the step.
 class EnemyDecidingState : public EnemyStateBase {
 public:
@@ -21,9 +29,18 @@ public:
 protected:
     virtual void RadarUpdate() = 0;
     void UpdateRadarWhenDue();
+    bool IsMoving();  // then `moveAngle` says where to
+
+    // ---- what standing and running zombies do alike
+    void PreAttack();
     void DropTarget();
-    void MarkAsAutoTarget();
     bool HasFixTargetReached();
+    Ref<SceneObject> FindAlly(float range);
+    // Takes a place around something and goes there. One that stands goes to the place that it has already.
+    bool GoAfter(Ref<SceneObject> entity, Tools::TARGET_TYPE type, bool stands);
+    bool GoAfterDeployable(bool stands);
+    bool TryAttackTheBus();
+    void ApproachTheBus(Vector2 point);
 };
 
 // Stands.
