@@ -130,6 +130,14 @@ TEST_F(LifeTest, AFaultyObjectNeverEndsTheGame) {
     EXPECT_TRUE(bomb);
 }
 
+TEST_F(LifeTest, WhatLiesBelowADestroyedObjectIsSwitchedOffFirst) {
+    const Ref<Witness> parent = MakeWitness("parent");
+    MakeWitness("child", parent->object);
+    events.clear();
+    Destroy(Ref<SceneObject>(parent->object));
+    EXPECT_EQ(events, (Events{"parent disable", "child disable", "parent destroy", "child destroy"}));
+}
+
 TEST_F(LifeTest, AComponentCanBeSwitchedOffAndDestroyedAlone) {
     Ref<Witness> witness = MakeWitness("a");
     Ref<Witness> other = witness->object->Add<Witness>();
