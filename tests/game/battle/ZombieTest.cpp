@@ -1,0 +1,324 @@
+#include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/control/squad/TeamController.h"
+#include "game/battle/control/tactical/PlayerInventoryManager.h"
+#include "game/battle/objects/base/BaseCampBehaviour.h"
+#include "game/battle/objects/common/PausableObject.h"
+#include "game/battle/objects/deployables/DeployableBarricadeBehaviour.h"
+#include "game/battle/objects/deployables/DeployablesController.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
+#include "game/battle/scripting/waves/EnemyController.h"
+#include "game/battle/units/AttackerSlotController.h"
+#include "game/battle/units/EffectDurationController.h"
+#include "game/battle/units/heroes/HeroTargetChecker.h"
+#include "game/battle/units/heroes/PanicController.h"
+#include "game/battle/units/zombies/EnemyDeathBehaviour.h"
+#include "game/battle/units/zombies/EnemyMeleeAttackBehaviour.h"
+#include "game/battle/units/zombies/EnemyShieldController.h"
+#include "game/battle/units/zombies/EnemyTargetChecker.h"
+#include "game/data/DamageType.h"
+#include "game/data/MissionResultData.h"
+#include "tests/kit/Battle.h"
+
+#include "engine/animation/AnimationGraph.h"
+#include "engine/animation/AnimationMachine.h"
+#include "engine/content/Content.h"
+#include "engine/paths/PathAgent.h"
+#include "engine/physics/Collider.h"
+
+using namespace engine;
+using namespace GVLEngine;
+using namespace GVLEngine::Data;
+using namespace GVLEngine::Entity::Enemy;
+using namespace GVLEngine::Entity::Tools;
+using GVLEngine::Entity::BaseCamp::BaseCampBehaviour;
+using GVLEngine::Entity::Buildables::Outpost::Barricade::DeployableBarricadeBehaviour;
+using GVLEngine::PlayState::Management::EnemyController;
+using GVLEngine::PlayState::Management::GUI::GUIManager;
+using GVLEngine::PlayState::Management::GUI::PlayerInventoryManager;
+using GVLEngine::PlayState::Management::Team::TeamController;
+
+namespace {
+
+class Zombie : public Battle {
+protected:
+    static bool IsIn(Ref<EnemyAIBehaviour> zombie, const char* state) { return zombie->GetAnimator()->IsInState(state); }
+    // Lets frames pass until it is so; false when that takes too long.
+    template <class Condition>
+    bool PlayUntil(Condition isSo, float seconds = 20) {
+        for (float t = 0; t < seconds && !isSo(); t += Time::fixedStep) Frames();
+        return isSo();
+    }
+    static bool Hit(Ref<EnemyAIBehaviour> zombie, float damage, DamageType type = DamageType::BULLET_DAMAGE) {
+        return zombie->GetEnemyStaminaController()->TakeDamage(damage, type, nullptr, nullptr);
+    }
+    static void Burn(Ref<EnemyAIBehaviour> zombie, DamageType type, float seconds, const std::string& shot) {
+        zombie->InitPostAttack(type, 5, 0.5f, seconds, nullptr, nullptr, shot);
+    }
+    static Ref<DeployableBarricadeBehaviour> AddBarricade(Vector2 position) {
+        const Ref<SceneObject> object = SceneObject::Make("Barricade");
+        object->SetPosition(position);
+        object->Add<AttackerSlotController>();
+        const auto barricade = object->Add<DeployableBarricadeBehaviour>();
+        SceneObject::Make("Bar", object)->Add<BreakableBar>();
+        const Ref<DeployablesController> items = DeployablesController::SharedInstance;
+        items->deployablesList.push_back({.dBody = object, .dType = DeployableType::BARRICADE});
+        items->deployableBarricadeList.Add(object);
+        return barricade;
+    }
+};
+
+// ---- a fight
+
+TEST_F(Zombie, FindsAHeroTakesAPlaceAndStrikesWhenItsClipSaysSo) {
+    const auto hero = AddHero({0, 0});
+    zombieData->healUpPerCausedDamageValue = 7;  // shows that a blow has landed
+    const auto zombie = AddZombie({4, 0.2f});
+    ASSERT_TRUE(PlayUntil([&] { return IsIn(zombie, "RunLeft"); }, 1));
+    EXPECT_TRUE(hero->GetAttackerSlots()->AmIAttacker(zombie->object));
+    EXPECT_EQ(zombie->GetTargetChecker()->GetTarget()->targetEntity, hero->object);
+
+    ASSERT_TRUE(PlayUntil([&] { return IsIn(zombie, "Attack"); }, 6));
+    EXPECT_LT(Distance(Vector2(zombie->object->Position()), Vector2(hero->object->Position())), 1);
+    Hit(zombie, 50);
+    Play(0.26f);
+    EXPECT_FLOAT_EQ(zombie->stamina, 50);
+    Play(0.08f);
+    EXPECT_FLOAT_EQ(zombie->stamina, 57);
+    EXPECT_TRUE(PlayUntil([&] { return zombie->stamina > 60; }, 4)) << "strikes once only";
+}
+
+TEST_F(Zombie, BreaksABarricadeOnItsWay) {
+    AddHero({0, 0});
+    const auto barricade = AddBarricade({3, 0});
+    const auto zombie = AddZombie({4.5f, 0});
+    EXPECT_TRUE(PlayUntil([&] { return barricade->hp < 100; }));
+    EXPECT_GE(barricade->hp, 100 - 13);  // 12, more or less a tenth
+    EXPECT_LE(barricade->hp, 100 - 11);
+    zombieData->ignoresBarricades = true;
+    EXPECT_TRUE(PlayUntil([&] { return !barricade || barricade->hp <= 0 || zombie->object->Position().x < 1; }));
+}
+
+TEST_F(Zombie, WaitsForTheHeroThatHuntsIt) {
+    const auto hero = AddHero({0, 0});
+    const auto zombie = AddZombie({4, 0});
+    Play(1);
+    const float x = zombie->object->Position().x;
+    ASSERT_LT(x, 4);
+    const Shared<Target> target = New<Target>();
+    target->targetType = TARGET_TYPE::ENEMY;
+    target->targetEntity = zombie->object;
+    hero->GetTargetChecker()->SetTarget(target);
+    zombie->targetedByMeleeHero = true;
+    Play(1);
+    EXPECT_NEAR(zombie->object->Position().x, x, 0.03f);
+
+    hero->GetTargetChecker()->currentTarget = nullptr;  // without a word to the zombie
+    Play(2);
+    EXPECT_FALSE(zombie->targetedByMeleeHero);
+    EXPECT_LT(zombie->object->Position().x, x - 0.5f);
+}
+
+TEST_F(Zombie, AttacksTheBusAndNothingElseThere) {
+    const Ref<SceneObject> bus = SceneObject::Make("Bus");
+    bus->Add<BoxCollider>()->size = {4, 4};
+    SceneObject::Make("Bar", bus)->Add<BreakableBar>();
+    const auto base = bus->Add<BaseCampBehaviour>();
+    base->attackable = true;
+    GUIManager::SharedInstance->teamGO->SetActive(false);
+    const auto barricade = AddBarricade({5, 0});
+    zombieData->enemyAttackType = ENEMY_ATTACK_TYPE::AOE;
+    const auto zombie = AddZombie({6, 0});
+    zombie->strategy = EnemyStrategy::DESTROY_PLAYER_BASE;
+    EXPECT_TRUE(PlayUntil([&] { return base->health < 100; }));
+    EXPECT_FLOAT_EQ(barricade->hp, 100);
+}
+
+// ---- values
+
+TEST_F(Zombie, ValuesGrowWithTheLevel) {
+    const struct {
+        int level, initialStamina;
+        float hpMultiplicator, stamina;
+    } cases[] = {{1, 25, 1, 25}, {1, 25, 0.5f, 13}, {2, 50, 1, 61}, {3, 100, 1, 140}, {0, 100, 1, 80}};
+    const auto zombie = AddZombie({});
+    for (const auto& [level, initialStamina, hpMultiplicator, stamina] : cases) {
+        zombieData->initialStamina = initialStamina;
+        zombie->hpMultiplicator = hpMultiplicator;
+        zombie->SetLevel(level);
+        EXPECT_FLOAT_EQ(zombie->stamina, stamina) << "level " << level;
+    }
+
+    for (const auto& [level, multiplicator, damage] : {std::tuple{1, 1, 12}, {2, 1, 14}, {1, 5, 61}}) {
+        const auto attacker = AddZombie({});
+        attacker->dmgMultiplicator = multiplicator;
+        attacker->SetLevel(level);
+        Frames();
+        attacker->GetAttackBehaviourGO()->SetActive(true);
+        Frames();
+        EXPECT_EQ(attacker->GetAttackBehaviourGO()->Get<EnemyAttackBehaviour>()->damage, damage) << "level " << level;
+    }
+}
+
+// ---- hits
+
+TEST_F(Zombie, AHitPassesShieldArmourAndHitPoints) {
+    const struct {
+        const char* name;
+        float shield, armor, resist, armorResist, damage;
+        DamageType type;
+        float shieldLeft, armorLeft, staminaLeft;
+    } cases[] = {
+        {"bare", 0, 0, 0, 0, 25, DamageType::BULLET_DAMAGE, 0, 0, 75},
+        {"resistant", 0, 0, 0.2f, 0, 25, DamageType::BULLET_DAMAGE, 0, 0, 80},
+        {"nothing resists it", 0, 0, 0.2f, 0, 25, DamageType::ULTIMATE, 0, 0, 75},
+        {"shield holds", 30, 0, 0, 0, 25, DamageType::BULLET_DAMAGE, 5, 0, 100},
+        {"shield breaks", 10, 0, 0, 0, 25, DamageType::BULLET_DAMAGE, 0, 0, 85},
+        {"shield breaks just so", 10, 0, 0, 0, 10, DamageType::BULLET_DAMAGE, 0, 0, 100},
+        {"a resistant one keeps a part", 10, 0, 0.5f, 0, 25, DamageType::BULLET_DAMAGE, 5, 0, 92.5f},
+        {"armour", 0, 20, 0.5f, 0.2f, 10, DamageType::BULLET_DAMAGE, 0, 12, 100},
+        {"armour swallows the rest", 0, 5, 0, 0, 20, DamageType::BULLET_DAMAGE, 0, 0, 100},
+        {"shield, then armour", 10, 20, 0, 0, 25, DamageType::BULLET_DAMAGE, 0, 5, 100},
+    };
+    for (const auto& hit : cases) {
+        SCOPED_TRACE(hit.name);
+        zombieData->maxArmor = static_cast<int>(hit.armor);
+        zombieData->bulletResist = hit.resist;
+        zombieData->armorBulletResist = hit.armorResist;
+        const auto zombie = AddZombie({});
+        Frames();
+        if (hit.shield > 0) zombie->TryGiveShield(hit.shield);
+        EXPECT_FALSE(Hit(zombie, hit.damage, hit.type));
+        EXPECT_FLOAT_EQ(zombie->shield, hit.shieldLeft);
+        EXPECT_FLOAT_EQ(zombie->armor, hit.armorLeft);
+        EXPECT_FLOAT_EQ(zombie->stamina, hit.staminaLeft);
+        EXPECT_EQ(zombie->GetEnemyShieldController()->barRef->IsActive(), hit.shieldLeft > 0);
+        EXPECT_FLOAT_EQ(zombie->GetEnemyStaminaController()->maxValue, hit.armorLeft > 0 ? hit.armor : 100);
+    }
+}
+
+TEST_F(Zombie, AHealNeverLowersHitPoints) {
+    zombieData->maxArmor = 20;
+    const auto zombie = AddZombie({});
+    Frames();
+    zombie->GetEnemyStaminaController()->IncreaseStamina(5);
+    EXPECT_FLOAT_EQ(zombie->stamina, 100);
+    zombie->stamina = 50;
+    zombie->GetEnemyStaminaController()->IncreaseStamina(5);
+    EXPECT_FLOAT_EQ(zombie->stamina, 55);
+}
+
+TEST_F(Zombie, ShieldsAreGivenOnlyToThoseWithoutOne) {
+    zombieData->healUpSupport = 20;
+    zombieData->enemyAttackType = ENEMY_ATTACK_TYPE::AOE;
+    AddZombie({0, 0});
+    const auto bare = AddZombie({0.5f, 0}), shielded = AddZombie({-0.5f, 0});
+    Frames();
+    shielded->TryGiveShield(5);
+    ASSERT_TRUE(PlayUntil([&] { return bare->shield > 0; }, 3));
+    EXPECT_FLOAT_EQ(bare->shield, 20);
+    EXPECT_FLOAT_EQ(shielded->shield, 5);
+}
+
+// ---- death
+
+TEST_F(Zombie, DiesOnceAndItsSpiritIsCounted) {
+    const int before = PlayerInventoryManager::SharedInstance->spiritAmount;
+    zombieData->spiritIncomeValue = 10;
+    const auto hero = AddHero({0, 0});
+    const auto zombie = AddZombie({2, 0});
+    Play(1);
+    ASSERT_TRUE(hero->GetAttackerSlots()->AmIAttacker(zombie->object));
+    EXPECT_TRUE(Hit(zombie, 150));
+    Frames();
+    EXPECT_FALSE(zombie);
+    EXPECT_EQ(PlayerInventoryManager::SharedInstance->spiritAmount, before + 10);
+    EXPECT_EQ(hero->GetAttackerSlots()->GetAttackersCount(), 0);
+    EXPECT_EQ(data->MissionResultData()->collectedCashForBankVault, 2);
+    EXPECT_TRUE(EnemyController::SharedInstance->enemyList.empty());
+
+    TeamController::SharedInstance->spiritIncomeMultiplicator = 2;
+    const auto next = AddZombie({2, 0});
+    Frames();
+    EXPECT_TRUE(Hit(next, 80) || Hit(next, 80));
+    EXPECT_TRUE(Hit(next, 80));  // in the same frame: dead already
+    EXPECT_EQ(PlayerInventoryManager::SharedInstance->spiritAmount, before + 10 + 30);
+    EXPECT_EQ(data->MissionResultData()->collectedCashForBankVault, 4);
+}
+
+TEST_F(Zombie, ATransformationCutShortCanBeginAgain) {
+    const int before = PlayerInventoryManager::SharedInstance->spiritAmount;
+    zombieData->spiritIncomeValue = 10;
+    zombieData->attackWithTransformEnemy = true;
+    const auto hatchling = SceneObject::MakeTemplate("Hatchling");
+    zombieData->transformIntoThisEnemy = hatchling.get();
+    AddHero({0, 0});
+    const auto transforming = [](Ref<EnemyAIBehaviour> zombie) { return IsIn(zombie, "Attack"); };
+    const auto make = [&] {
+        const auto zombie = AddZombie({1, 0});
+        zombie->GetAnimator()->graph = Content::Find<AnimationGraph>("units/TransformingZombie");
+        return zombie;
+    };
+
+    const auto zombie = make();
+    ASSERT_TRUE(PlayUntil([&] { return transforming(zombie); }));
+    zombie->Stun(0.5f);
+    Play(0.4f);
+    EXPECT_TRUE(IsIn(zombie, "Stun"));
+    EXPECT_TRUE(PlayUntil([&] { return !zombie; }));
+    EXPECT_TRUE(SceneObject::FindByName("Hatchling"));
+    EXPECT_EQ(PlayerInventoryManager::SharedInstance->spiritAmount, before + 10);
+
+    // One that lost its last hit points meanwhile dies at once.
+    const auto frozen = make();
+    ASSERT_TRUE(PlayUntil([&] { return transforming(frozen); }));
+    EXPECT_TRUE(Hit(frozen, 200));
+    EXPECT_TRUE(frozen);
+    Burn(frozen, DamageType::COLD_DAMAGE, 2, "shot");
+    Frames();
+    EXPECT_FALSE(frozen);
+    EXPECT_EQ(PlayerInventoryManager::SharedInstance->spiritAmount, before + 20);
+}
+
+// ---- after-effects
+
+TEST_F(Zombie, BurnsOncePerShotAndTheLongestBarStays) {
+    const auto zombie = AddZombie({});
+    Frames();
+    Burn(zombie, DamageType::FIRE_DAMAGE, 1.9f, "first");
+    Burn(zombie, DamageType::FIRE_DAMAGE, 1.9f, "first");
+    EXPECT_TRUE(zombie->burnSprite->IsActive());
+    Play(1.1f);
+    EXPECT_FLOAT_EQ(zombie->stamina, 90);
+    Burn(zombie, DamageType::FIRE_DAMAGE, 1.9f, "second");
+    EXPECT_EQ(zombie->effectDurationControllerList.Count(), 1);
+    Play(1);
+    EXPECT_EQ(zombie->effectDurationControllerList.Count(), 1);
+    Play(1.1f);
+    EXPECT_EQ(zombie->effectDurationControllerList.Count(), 0);
+    EXPECT_FALSE(zombie->burnSprite->IsActive());
+    EXPECT_FLOAT_EQ(zombie->stamina, 100 - 6 * 5);
+    EXPECT_TRUE(zombie->uniqueShotIdList.empty());
+}
+
+TEST_F(Zombie, FreezesAndThaws) {
+    AddHero({0, 0});
+    const auto zombie = AddZombie({4, 0});
+    Play(1);
+    Burn(zombie, DamageType::COLD_DAMAGE, 1, "ice");
+    const float x = zombie->object->Position().x;
+    Burn(zombie, DamageType::COLD_DAMAGE, 1, "more ice");  // refused, and forgotten
+    EXPECT_EQ(zombie->uniqueShotIdList, std::vector<std::string>{"ice"});
+    Play(0.98f);
+    EXPECT_TRUE(zombie->isFreezed);
+    EXPECT_FLOAT_EQ(zombie->object->Position().x, x);
+    Play(3);
+    EXPECT_FALSE(zombie->isFreezed);
+    EXPECT_LT(zombie->object->Position().x, x - 0.5f);
+
+    zombieData->coldResist = 1;
+    Burn(zombie, DamageType::COLD_DAMAGE, 1, "no ice");
+    EXPECT_FALSE(zombie->isFreezed);
+    EXPECT_TRUE(zombie->uniqueShotIdList.empty());
+}
+
+}  // namespace
