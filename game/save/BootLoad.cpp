@@ -1,0 +1,229 @@
+#include "game/save/BootLoad.h"
+
+#include "engine/core/Log.h"
+#include "game/data/AchievementsData.h"
+#include "game/data/AdventureData.h"
+#include "game/data/DeployablesData.h"
+#include "game/data/Find.h"
+#include "game/data/GlobalLearningData.h"
+#include "game/data/HeroData.h"
+#include "game/data/LocationData.h"
+#include "game/data/MissionData.h"
+#include "game/data/StarRewardData.h"
+#include "game/data/SurvivorsData.h"
+#include "game/data/WorldData.h"
+#include "game/save/GameSaveManager.h"
+#include "game/save/IntroLink.h"
+#include "game/save/NewGame.h"
+#include "game/save/documents/DailyDocuments.h"
+#include "game/save/documents/SharedDocuments.h"
+#include "game/save/documents/UpgradeItemDocuments.h"
+#include "game/save/documents/UserDocuments.h"
+#include "game/startup/ExternalLoader.h"
+
+namespace GVLEngine::SaveGame {
+
+using namespace Data;
+using engine::Log;
+using engine::NextFrame;
+using services::Document;
+
+namespace {
+
+void Show(const char* text) {
+    if (const auto overlay = Utils::ExternalLoader::SharedInstance)
+        overlay->SetStatusText(Utils::ExternalSystemStatus::ON_SYNCRONIZING, text);
+}
+void Show(const char* text, float bar) {
+    Show(text);
+    if (const auto overlay = Utils::ExternalLoader::SharedInstance) overlay->SetStatusValue(bar);
+}
+
+// ---- reading of records that are stored as they are
+
+Task<> ReadCollection(GameSaveManager& save, std::string collection, StoredRecords (*list)(const Records&)) {
+    const std::vector<Document> documents = co_await ReadDocuments({save.SaveGameCollection(collection)});
+    const StoredRecords records = list(save);
+    for (const Document& document : documents)
+        for (const StoredRecord& record : records)
+            if (record.id == document.Id() && record.collection == collection) record.read(document);
+}
+
+Task<> ReadWorld(GameSaveManager& save) {
+    const struct {
+        const char *text, *collection;
+    } steps[] = {{"Loading Adventures...", "Adventures/AdventureDatas"},
+                 {"Loading Missions...", "Adventures/MissionDatas"},
+                 {"Loading Mission Rewards...", "Adventures/MissionRewardDatas"},
+                 {"Loading Supply Runs...", "Adventures/SupplyRunDatas"}};
+    for (const auto& step : steps) {
+        Show(step.text);
+        if (save.HasOwner()) co_await ReadCollection(save, step.collection, WorldDocuments);
+        co_await NextFrame();
+    }
+}
+
+// ---- where records disagree
+
+// What a rung of the star ladder gives is owned exactly when the rung was collected.
+void FollowStarReward(const Shared<StarReward>& reward, UnitStatus& status) {
+    if (!reward) return;
+    if (!reward->saveables.isCollected) status = UnitStatus::LOCKED;
+    else if (status == UnitStatus::LOCKED) status = UnitStatus::UNLOCKED_NEW;
+}
+
+void FollowStarRewards(GameSaveManager& save) {
+    const auto& rewards = save.starRewardData->starRewards;
+    for (const Shared<Deployable>& item : save.deployablesData->deployables) {
+        const auto gives = [&](const StarReward& reward) { return reward.supportItemName == item->name; };
+        FollowStarReward(FindFirst(rewards, gives), item->saveable.status);
+    }
+    for (const Shared<Survivor>& hero : save.survivorsData->heroes) {
+        const auto gives = [&](const StarReward& reward) { return hero->heroData && reward.heroData == hero->heroData; };
+        FollowStarReward(FindFirst(rewards, gives), hero->saveables.status);
+    }
+}
+
+// Whoever has upgraded something has learned it. True when somebody has.
+bool LearnFromLevels(GameSaveManager& save) {
+    bool hasLearned = false;
+    const auto learn = [&](GLOBAL_LEARNING_STATE state) {
+        if (const auto phase = save.globalLearningData->GetPhase(state)) phase->hasLearned = hasLearned = true;
+    };
+    for (const Shared<Deployable>& item : save.deployablesData->deployables)
+        if (item->saveable.status != UnitStatus::LOCKED && item->saveable.lvl > 1)
+            learn(GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_UPGRADE_FIRST_DEPLOYABLE);
+    for (const Shared<Survivor>& survivor : save.survivorsData->heroes) {
+        const SurvivorSaveableMetaData& hero = survivor->saveables;
+        if (hero.status == UnitStatus::LOCKED) continue;
+        const bool hasSkill = hero.special1WeaponLvl > 1 || hero.special2WeaponLvl > 1;
+        if (hasSkill) learn(GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_CHOOSE_SKILL);
+        if (hasSkill || hero.baseWeaponLvl > 1) learn(GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_UPGRADE_FIRST_HERO);
+    }
+    return hasLearned;
+}
+
+// The mission that brings a hero; empty when none does.
+Ref<MissionData> MissionFor(const WorldData& world, Ref<HeroData> hero) {
+    const auto info = world.GetLocationInfoOfHero(hero);
+    const Ref<LocationData> location = info ? world.GetLocationByID(info->locationID) : nullptr;
+    if (!location) return nullptr;
+    const auto adventure = FindFirst(location->adventureList,
+                                     [&](const AdventureData& it) { return it.adventureName == info->adventureName; });
+    return adventure ? FindFirst(adventure->missionDataList,
+                                 [&](const MissionData& it) { return it.title == info->missionName; })
+                     : nullptr;
+}
+
+// An older game could miss to give this hero.
+Task<> CheckHarper(GameSaveManager& save) {
+    const Ref<HeroData> harper = save.survivorsData->GetHeroDataByName("Harper");
+    const Ref<MissionData> mission = harper ? MissionFor(*save.worldData, harper) : nullptr;
+    if (!mission) co_return;
+    if (mission->saveables.starsEarned <= 0 && mission->saveables.starsEarnedLatest <= 0) co_return;
+    save.survivorsData->SetHeroToWaitForUnlockState(harper);
+    co_await save.SaveSurvivorToFirestore(save.survivorsData->GetSurvivorByHeroData(harper));
+    save.heroCheckNeeded = true;
+    save.checkableHeroData = harper;
+}
+
+Task<> SettleRoster(GameSaveManager& save) {
+    FollowStarRewards(save);
+    if (LearnFromLevels(save)) co_await save.SaveGlobalLearningDataToFirestore();
+    co_await CheckHarper(save);
+}
+
+// ---- steps that do more than read
+
+Task<> ReadDeployables(GameSaveManager& save) {
+    co_await ReadRecords(save, DeployableDocuments);
+    co_await SettleRoster(save);
+}
+
+Task<> ReadSupportItems(GameSaveManager& save) {
+    co_await ReadRecord(save, SupportItemsDocument);
+    if (save.playerData->saveables.unlockedSupportItemSlotCount == 1) EquipFirstSupportItem(*save.supportItemsData);
+}
+
+Task<> ReadAchievements(GameSaveManager& save) {
+    co_await ReadRecords(save, AchievementDocuments);
+    const std::size_t count = save.achievementsData->achievements.size();
+    const auto overlay = Utils::ExternalLoader::SharedInstance;
+    if (overlay && save.HasOwner() && count > 0) overlay->SetStatusValue(0.8f + 0.05f / static_cast<float>(count));
+}
+
+template <auto document>
+Task<> Read(GameSaveManager& save) {
+    if constexpr (std::is_same_v<decltype(document(save)), StoredRecord>) return ReadRecord(save, document);
+    else return ReadRecords(save, document);
+}
+
+Task<> ReadItemsWithBar(GameSaveManager& save) { return ReadItems(save, 0.96f, 0.97f); }
+
+constexpr struct {
+    const char* text;
+    float bar;
+    Task<> (*read)(GameSaveManager&);
+} steps[] = {
+    {"Loading System Version Datas...", 0.07f, ReadSystemVersions},
+    {"Loading Player Datas...", 0.09f, ReadPlayer},
+    {"Loading Global Learning Datas...", 0.1f, Read<GlobalLearningDocument>},
+    {"Loading World...", 0.1f, ReadWorld},
+    {"Loading Survivors...", 0.5f, Read<SurvivorDocuments>},
+    {"Loading Star Rewards...", 0.6f, Read<StarRewardDocuments>},
+    {"Loading Team...", 0.7f, Read<TeamDocument>},
+    {"Loading Support Items...", 0.7f, ReadDeployables},
+    {"Loading Stuffs...", 0.8f, ReadSupportItems},
+    {"Loading Achievements...", 0.8f, ReadAchievements},
+    {"Loading Powerups...", 0.85f, Read<PowerUpDocuments>},
+    {"Loading Bus...", 0.91f, Read<BusDocument>},
+    {"Loading Bus Shields...", 0.92f, Read<BusShieldStoreDocument>},
+    {"Loading Morale...", 0.93f, Read<TeamMoraleDocument>},
+    {"Loading Rira's skills...", 0.94f, Read<MikesSkillDocument>},
+    {"Loading The Deads...", 0.95f, Read<EnemyEntryDocuments>},
+    {"Loading Scavenger...", 0.96f, Read<ScavengerDocument>},
+    {"Loading Upgrade Items...", 0.96f, ReadItemsWithBar},
+    {"Loading Shop...", 0.98f, ReadShopDailyOffers},
+    {"Loading Wasteland Bank Vault...", 0.98f, Read<WastelandBankVaultDocument>},
+    {"Loading Cinema...", 0.98f, ReadCinemaOffers},
+    {"Loading Tasks...", 0.98f, ReadTasksOfToday},
+    {"Loading Grimvale News...", 1.0f, ReadNews},
+};
+
+}  // namespace
+
+Task<> ReadRecord(GameSaveManager& save, StoredRecord (*document)(const Records&)) {
+    if (save.HasOwner()) {
+        const StoredRecord record = document(save);
+        const Document stored = co_await ReadDocument(save.SaveGameCollection(record.collection).Document(record.id));
+        if (stored.exists) record.read(stored);
+    }
+    co_await NextFrame();
+}
+
+Task<> ReadRecords(GameSaveManager& save, StoredRecords (*documents)(const Records&)) {
+    const StoredRecords records = documents(save);
+    if (save.HasOwner() && !records.empty()) co_await ReadCollection(save, records.front().collection, documents);
+    co_await NextFrame();
+}
+
+Task<> PrepareBootLoad(GameSaveManager& save) {
+    Log::Message("Prepapre loading the game");
+    Show("Syncing User...", 0.03f);
+    co_await ReadUserMeta(save);
+    Show("Checking version...", 0.05f);
+    co_await ReadLatestVersions(save);
+    if (const auto intro = IntroLink::SharedInstance) intro->TryShowNewUpdateWindow();
+}
+
+Task<> BootLoad(GameSaveManager& save) {
+    Log::Message("Start load game");
+    for (const auto& step : steps) {
+        Show(step.text, step.bar);
+        co_await step.read(save);
+    }
+    save.isSaveGameLoaded = true;
+    co_await NextFrame();
+}
+
+}  // namespace GVLEngine::SaveGame

@@ -1,0 +1,319 @@
+#include "game/save/GameSaveManager.h"
+
+#include "engine/core/App.h"
+#include "engine/core/Log.h"
+#include "engine/core/SharedInstance.h"
+#include "engine/data/Fields.h"
+#include "game/data/AchievementsData.h"
+#include "game/data/AdventureData.h"
+#include "game/data/BusData.h"
+#include "game/data/BusShieldStoreData.h"
+#include "game/data/CompensationRewardData.h"
+#include "game/data/DeployablesData.h"
+#include "game/data/EnemyCollectionData.h"
+#include "game/data/GlobalLearningData.h"
+#include "game/data/HeroData.h"
+#include "game/data/MikesSkillData.h"
+#include "game/data/MissionData.h"
+#include "game/data/MissionRewardData.h"
+#include "game/data/NewsData.h"
+#include "game/data/PlayerData.h"
+#include "game/data/PowerUpInventoryData.h"
+#include "game/data/ScavengerData.h"
+#include "game/data/StarRewardData.h"
+#include "game/data/SupportItemsData.h"
+#include "game/data/SurvivorsData.h"
+#include "game/data/TeamData.h"
+#include "game/data/TeamMoraleData.h"
+#include "game/data/TeamSnapshot.h"
+#include "game/data/WastelandBankVaultData.h"
+#include "game/data/WeeklyEventData.h"
+#include "game/data/WorldData.h"
+#include "game/data/daily/CinemaData.h"
+#include "game/data/daily/ShopData.h"
+#include "game/data/daily/TasksData.h"
+#include "game/data/items/UpgradeItemsData.h"
+#include "game/save/BootLoad.h"
+#include "game/save/NewGame.h"
+#include "game/save/documents/DailyDocuments.h"
+#include "game/save/documents/RecordDocuments.h"
+#include "game/save/documents/SharedDocuments.h"
+#include "game/save/documents/UpgradeItemDocuments.h"
+#include "game/save/documents/UserDocuments.h"
+#include "game/startup/Auth.h"
+#include "game/startup/DeveloperModeLayer.h"
+#include "game/startup/ExternalLoader.h"
+
+namespace GVLEngine::SaveGame {
+
+using namespace Data;
+using engine::Log;
+using Utils::Auth;
+using Utils::DeveloperModeLayer;
+using Utils::ExternalLoader;
+using Utils::ExternalSystemStatus;
+
+FIELDS(GameSaveManager, latestVersionData, saveSystemVersionData, globalLearningData, worldData, playerData,
+       survivorsData, starRewardData, teamData, deployablesData, supportItemsData, achievementsData,
+       powerUpInventoryData, busData, busShieldStoreData, teamMoraleData, mikesSkillData, shopData, enemyCollectionData,
+       upgradeItemsData, scavengerData, currentWeeklyEventPlayerData, pvpData, tasksData, wastelandBankVaultData,
+       cinemaData, newsData, compensationRewardData, hiddenLoaderMode)
+
+Ref<GameSaveManager> GameSaveManager::SharedInstance;
+
+void GameSaveManager::OnWake() {
+    if (engine::BecomeSharedForever(SharedInstance, this)) SaveManagerLink::SharedInstance = SharedInstance;
+    latestVersionData.latestVersion = engine::App::Version();
+}
+
+namespace {
+
+DocumentWrite WriteOf(const GameSaveManager& save, const StoredRecord& record) {
+    return {save.SaveGameCollection(record.collection), record.id, record.write()};
+}
+
+DocumentWrites WritesOf(const GameSaveManager& save, const StoredRecords& records) {
+    DocumentWrites writes;
+    for (const StoredRecord& record : records) writes.push_back(WriteOf(save, record));
+    return writes;
+}
+
+}  // namespace
+
+// ---- the guard
+
+bool GameSaveManager::IsUserMeta4FirestoreReady() {
+    const Ref<Auth> auth = Auth::SharedInstance;
+    if (!auth) return Report("Firebase Syncronization Failed: Firebase Auth instance is not exists!");
+
+    UserMetaFirestore meta;
+    const Ref<DeveloperModeLayer> developer = DeveloperModeLayer::SharedInstance;
+    if (developer && developer->developerMode) {
+        meta = {developer->testUserID, developer->testUserEmail, developer->testUserName, {}};
+    } else {
+        if (!auth->isInitialized)
+            return Report("Firebase Syncronization Failed: Firebase Auth instance is not initialized!");
+        const auto user = auth->GetCurrentUser();
+        if (!user) return Report("Firebase Syncronization Failed: Firebase Auth CurrentUser is null!");
+        if (user->id.empty())
+            return Report("Firebase Syncronization Failed: Firebase Auth CurrentUser's UserId is an empty string!");
+        meta = {user->id, user->email, user->displayName, {}};
+    }
+    meta.lastDate.myTimestamp = services::ServerTime();
+    userId = meta.userID;
+    userMetaFirestore = std::move(meta);
+    if (userId != owner) isSaveGameLoaded = false;
+    if (userId.empty()) {
+        Log::Warning("Firebase Syncronization Failed: UserId is an empty string!");
+        return false;
+    }
+    Log::Message("UserMeta for Firestore is ready.");
+    return true;
+}
+
+bool GameSaveManager::Report(const std::string& problem) {
+    if (const auto developer = DeveloperModeLayer::SharedInstance) developer->SetDebugMsg(problem);
+    Log::Warning(problem);
+    return false;
+}
+
+// ---- loading
+
+void GameSaveManager::ResetSaveGame() {
+    owner = IsUserMeta4FirestoreReady() ? userId : "";
+    ++resetCount;
+    StartNewGame(*this);
+}
+
+Task<> GameSaveManager::PrepareLoading() { return OrNobodys(PrepareBootLoad(*this)); }
+
+Task<> GameSaveManager::LoadGame() { return OrNobodys(BootLoad(*this)); }
+
+// What was loaded in part must not be saved.
+Task<> GameSaveManager::OrNobodys(Task<> loading) {
+    try {
+        co_await loading;
+    } catch (...) {
+        owner.clear();
+        throw;
+    }
+}
+
+Task<> GameSaveManager::TrySyncronizeUserMetaDatasFromFirestore() { return ReadUserMeta(*this); }
+Task<> GameSaveManager::TrySyncronizeLatestVersionDataFromFirestore() { return ReadLatestVersions(*this); }
+Task<> GameSaveManager::TrySyncronizeScavengerDataFromFirestore() { return ReadRecord(*this, ScavengerDocument); }
+Task<> GameSaveManager::TrySyncronizeNewsDatasFromFirestore() { return ReadNews(*this); }
+
+namespace {
+
+// The user's own document comes last: without it there is no save.
+DocumentWrites WriteEverything(GameSaveManager& save) {
+    DocumentWrites all;
+    const auto add = [&all](DocumentWrites writes) {
+        std::move(writes.begin(), writes.end(), std::back_inserter(all));
+    };
+    for (const auto document :
+         {GlobalLearningDocument, TeamDocument, SupportItemsDocument, BusDocument, BusShieldStoreDocument,
+          TeamMoraleDocument, MikesSkillDocument, ScavengerDocument, WastelandBankVaultDocument})
+        all.push_back(WriteOf(save, document(save)));
+    for (const auto documents : {WorldDocuments, SurvivorDocuments, StarRewardDocuments, AchievementDocuments,
+                                 EnemyEntryDocuments, DeployableDocuments, PowerUpDocuments})
+        add(WritesOf(save, documents(save)));
+    for (const Shared<UpgradeItem>& item : save.upgradeItemsData->saveable.upgradeItems)
+        all.push_back(WriteItem(save, *item));
+    for (const auto write :
+         {WritePlayer, WriteTasksOfToday, WriteShopDailyOffers, WriteCinemaOffers, WriteSystemVersions, WriteUserMeta})
+        add(write(save));
+    return all;
+}
+
+}  // namespace
+
+Task<bool> GameSaveManager::HandRecordsOver() {
+    if (!HasOwner() || !IsUserMeta4FirestoreReady()) co_return false;
+    if (userId == owner) co_return true;
+    const std::string account = userId;  // another one may sign in meanwhile
+    co_await TrySyncronizeUserMetaDatasFromFirestore();
+    if (isSavedGameInFirebaseExists) co_return false;
+    const std::string before = std::exchange(owner, account);
+    isSaveGameLoaded = co_await Save(WriteEverything);
+    if (!isSaveGameLoaded) owner = before;
+    co_return isSaveGameLoaded;
+}
+
+// ---- the gate
+
+Task<bool> GameSaveManager::Save(std::function<DocumentWrites()> writes) {
+    const int askedAt = resetCount;
+    while (isSavingProcessAlreadyRunning) co_await engine::NextFrame();
+
+    const Ref<ExternalLoader> overlay = hiddenLoaderMode ? nullptr : ExternalLoader::SharedInstance;
+    if (overlay) {
+        overlay->Show();
+        overlay->status = ExternalSystemStatus::ON_SYNCRONIZING;
+    }
+    isSavingProcessAlreadyRunning = true;
+    bool succeeded = false;
+    try {
+        // What was to be saved may have been reset since.
+        if (askedAt == resetCount) succeeded = co_await Write(std::move(writes));
+    } catch (const std::exception& error) {
+        Log::Error(std::string("A save failed: ") + error.what());
+    }
+    isSavingProcessAlreadyRunning = false;
+    if (overlay) overlay->status = ExternalSystemStatus::SUCCESS;
+    co_return succeeded;
+}
+
+Task<bool> GameSaveManager::Write(std::function<DocumentWrites()> writes) {
+    if (!IsUserMeta4FirestoreReady()) co_return false;
+    if (userId != owner) {
+        Log::Warning("Nothing is saved: the progress in memory does not belong to the signed-in user.");
+        co_return false;
+    }
+    co_return co_await Perform(writes());
+}
+
+services::CollectionPath GameSaveManager::SaveGameCollection(const std::string& names) const {
+    const services::CollectionPath saveGame = Auth::SharedInstance->usersRef.Document(owner).Collection("SaveGame");
+    const std::size_t slash = names.find('/');
+    return names.empty() ? saveGame : saveGame.Document(names.substr(0, slash)).Collection(names.substr(slash + 1));
+}
+
+// ---- the saves
+
+Task<bool> GameSaveManager::Save(DocumentWrites (*writes)(GameSaveManager&)) {
+    return Save([this, writes] { return writes(*this); });
+}
+
+Task<bool> GameSaveManager::Save(StoredRecord (*document)(const SaveManagerLink&)) {
+    return Save([this, document] { return DocumentWrites{WriteOf(*this, document(*this))}; });
+}
+
+Task<bool> GameSaveManager::Save(std::vector<StoredRecord> (*documents)(const SaveManagerLink&)) {
+    return Save([this, documents] { return WritesOf(*this, documents(*this)); });
+}
+
+template <class Entry, class Of>
+Task<bool> GameSaveManager::SaveEntry(Entry entry, StoredRecord (*document)(Of&)) {
+    return Save([this, entry, document] { return DocumentWrites{WriteOf(*this, document(*entry))}; });
+}
+
+Task<bool> GameSaveManager::SaveUserMetaDataToFirestore() { return Save(WriteUserMeta); }
+Task<bool> GameSaveManager::SaveSystemVersionDataToFirestore() { return Save(WriteSystemVersions); }
+Task<bool> GameSaveManager::SaveGlobalLearningDataToFirestore() { return Save(GlobalLearningDocument); }
+Task<bool> GameSaveManager::SaveWorldDatasToFirestore() { return Save(WorldDocuments); }
+Task<bool> GameSaveManager::SaveAdventureDataToFirestore(Ref<AdventureData> adventure) {
+    return SaveEntry(adventure, AdventureDocument);
+}
+Task<bool> GameSaveManager::SaveMissionDataToFirestore(Ref<MissionData> mission) {
+    return SaveEntry(mission, MissionDocument);
+}
+Task<bool> GameSaveManager::SaveSupplyRunDataToFirestore(Ref<MissionData> supplyRun) {
+    return SaveEntry(supplyRun, SupplyRunDocument);
+}
+Task<bool> GameSaveManager::SaveMissionRewardToFirestore(Ref<MissionRewardData> reward) {
+    return SaveEntry(reward, MissionRewardDocument);
+}
+Task<bool> GameSaveManager::SavePlayerDataToFirestore() { return Save(WritePlayer); }
+Task<bool> GameSaveManager::SaveSurvivorDataToFirestore() { return Save(SurvivorDocuments); }
+Task<bool> GameSaveManager::SaveSurvivorToFirestore(Shared<Survivor> survivor) {
+    return SaveEntry(survivor, SurvivorDocument);
+}
+Task<bool> GameSaveManager::SaveStarRewardDataToFirestore() { return Save(StarRewardDocuments); }
+Task<bool> GameSaveManager::SaveTeamDataToFirestore() { return Save(TeamDocument); }
+Task<bool> GameSaveManager::SaveDeployableDataToFirestore() { return Save(DeployableDocuments); }
+Task<bool> GameSaveManager::SaveDeployableToFirestore(Shared<Deployable> deployable) {
+    return SaveEntry(deployable, DeployableDocument);
+}
+Task<bool> GameSaveManager::SaveSupportItemDataToFirestore() { return Save(SupportItemsDocument); }
+Task<bool> GameSaveManager::SaveAchievementDataToFirestore() { return Save(AchievementDocuments); }
+Task<bool> GameSaveManager::SaveAchievementToFirestore(Shared<Achievement> achievement) {
+    return SaveEntry(achievement, AchievementDocument);
+}
+Task<bool> GameSaveManager::SavePowerUpDataToFirestore() { return Save(PowerUpDocuments); }
+Task<bool> GameSaveManager::SaveBusDataToFirestore() { return Save(BusDocument); }
+Task<bool> GameSaveManager::SaveBusShieldStoreDataToFirestore() { return Save(BusShieldStoreDocument); }
+Task<bool> GameSaveManager::SaveTeamMoraleDataToFirestore() { return Save(TeamMoraleDocument); }
+Task<bool> GameSaveManager::SaveMikesSkillDataToFirestore() { return Save(MikesSkillDocument); }
+Task<bool> GameSaveManager::SaveEnemyCollectionDataToFirestore() { return Save(EnemyEntryDocuments); }
+Task<bool> GameSaveManager::SaveEnemyEntryDataToFirestore(Shared<EnemyEntryData> entry) {
+    return SaveEntry(entry, EnemyEntryDocument);
+}
+Task<bool> GameSaveManager::SaveScavengeDataToFirestore() { return Save(ScavengerDocument); }
+Task<bool> GameSaveManager::SaveShopDailyOffersToFirestore() { return Save(WriteShopDailyOffers); }
+Task<bool> GameSaveManager::SaveCinemaOffersToFirestore() { return Save(WriteCinemaOffers); }
+Task<bool> GameSaveManager::SaveWastelandBankVaultDataToFirestore() { return Save(WastelandBankVaultDocument); }
+Task<bool> GameSaveManager::SaveTasksOfTodayToFirestore() { return Save(WriteTasksOfToday); }
+Task<bool> GameSaveManager::SavePvPDataForMatchmakingToFirestore() { return Save(WritePvPData); }
+Task<bool> GameSaveManager::SaveCurrentWeeklyEventPlayerToFirestore(Shared<WeeklyEventData> event) {
+    return Save(
+        [this, event] { return WriteWeeklyEventPlayer(*this, event->weeklyEventUID, *currentWeeklyEventPlayerData); });
+}
+Task<bool> GameSaveManager::SaveWeeklyEventPlayerToFirestore(Ref<WeeklyEventPlayerData> entry) {
+    return Save([this, entry] { return WriteWeeklyEventPlayer(*this, entry->weeklyEventUID, *entry); });
+}
+Task<bool> GameSaveManager::SaveUpgradeItemDataToFirestore(Shared<UpgradeItem> item) {
+    return Save([this, item] { return DocumentWrites{WriteItem(*this, *item)}; });
+}
+Task<bool> GameSaveManager::SaveUpgradeItemWithoutDateDataToFirestore(Shared<UpgradeItem> item) {
+    return Save([this, item] { return DocumentWrites{UpdateItemValues(*this, *item)}; });
+}
+Task<bool> GameSaveManager::SaveUpgradeItemChangeablesDataToFirestore(Shared<UpgradeItem> item) {
+    return Save([this, item] {
+        Log::Message("Saveback prepared");
+        return DocumentWrites{UpdateItemChangeables(*this, *item)};
+    });
+}
+Task<bool> GameSaveManager::SaveUpgradeItemChangeablesDataToFirestore(std::vector<Shared<UpgradeItem>> items) {
+    return Save([this, items] {
+        DocumentWrites writes;
+        for (const Shared<UpgradeItem>& item : items) writes.push_back(UpdateItemChangeables(*this, *item));
+        return writes;
+    });
+}
+Task<bool> GameSaveManager::DeleteUpgradeItemDataFromFirestore(Shared<UpgradeItem> item) {
+    return Save([this, item] { return DocumentWrites{DeleteItem(*this, *item)}; });
+}
+
+}  // namespace GVLEngine::SaveGame

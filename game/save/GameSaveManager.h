@@ -1,0 +1,124 @@
+#pragma once
+#include "engine/core/Component.h"
+#include "game/data/PlayerDataFirestore.h"
+#include "game/data/SaveManagerLink.h"
+#include "game/save/DataVersions.h"
+#include "game/save/documents/DocumentWrite.h"
+
+namespace GVLEngine::Data {
+struct Achievement;
+struct AdventureData;
+struct HeroData;
+struct MissionData;
+struct MissionRewardData;
+struct WeeklyEventData;
+}  // namespace GVLEngine::Data
+
+namespace GVLEngine::SaveGame {
+
+struct StoredRecord;
+
+// The owner of all that the player has, for the whole run of the program. Whoever changes a record has it saved here,
+// usually without waiting. One save runs at a time; it stores the record as it is when its turn comes, and answers
+// whether all of it was stored.
+//
+// The records belong to the player for whom `ResetSaveGame` ran last, and to nobody after a load that failed. They are
+// never written into the save of anybody else.
+class GameSaveManager : public engine::Component, public Data::SaveManagerLink {
+    using Saved = Task<bool>;
+
+public:
+    static Ref<GameSaveManager> SharedInstance;
+
+    LatestVersionData latestVersionData;
+    SaveSystemVersionData saveSystemVersionData;
+    std::string userId;  // of the signed-in user that the guard found last
+    Data::UserMetaFirestore userMetaFirestore;
+    bool isSaveGameLoaded = false;
+    bool isSavedGameInFirebaseExists = false;
+    bool isSavingProcessAlreadyRunning = false;
+    bool heroCheckNeeded = false;  // the map looks whether this hero's unlocking is still to be shown
+    Ref<Data::HeroData> checkableHeroData;
+    bool hiddenLoaderMode = false;  // saves leave the status overlay alone
+
+    void OnWake() override;
+
+    // The guard before all work with the database: whether somebody is signed in. Refreshes the two fields on the user.
+    bool IsUserMeta4FirestoreReady();
+
+    // ---- loading: `ResetSaveGame`, `PrepareLoading`, `LoadGame`. After a failure, all of it again.
+    void ResetSaveGame();  // to a new game, in memory only
+    Task<> PrepareLoading();
+    Task<> LoadGame();
+    Task<> TrySyncronizeUserMetaDatasFromFirestore();  // tells whether there is a save
+    Task<> TrySyncronizeLatestVersionDataFromFirestore();
+    Task<> TrySyncronizeScavengerDataFromFirestore();
+    Task<> TrySyncronizeNewsDatasFromFirestore();
+    // Gives the progress in memory to the signed-in user, all of it stored anew. False, and nothing changes, when that
+    // user has a save already or storing fails.
+    Saved HandRecordsOver();
+
+    // ---- saving
+    Saved SaveUserMetaDataToFirestore();
+    Saved SaveSystemVersionDataToFirestore();
+    Saved SaveGlobalLearningDataToFirestore() override;
+    Saved SaveWorldDatasToFirestore();
+    Saved SaveAdventureDataToFirestore(Ref<Data::AdventureData> adventure);
+    Saved SaveMissionDataToFirestore(Ref<Data::MissionData> mission);
+    Saved SaveSupplyRunDataToFirestore(Ref<Data::MissionData> supplyRun);
+    Saved SaveMissionRewardToFirestore(Ref<Data::MissionRewardData> reward);
+    Saved SavePlayerDataToFirestore() override;
+    Saved SaveSurvivorDataToFirestore();
+    Saved SaveSurvivorToFirestore(Shared<Data::Survivor> survivor) override;
+    Saved SaveStarRewardDataToFirestore();
+    Saved SaveTeamDataToFirestore() override;
+    Saved SaveDeployableDataToFirestore();
+    Saved SaveDeployableToFirestore(Shared<Data::Deployable> deployable) override;
+    Saved SaveSupportItemDataToFirestore() override;
+    Saved SaveAchievementDataToFirestore();
+    Saved SaveAchievementToFirestore(Shared<Data::Achievement> achievement);
+    Saved SavePowerUpDataToFirestore() override;
+    Saved SaveBusDataToFirestore();
+    Saved SaveBusShieldStoreDataToFirestore();
+    Saved SaveTeamMoraleDataToFirestore();
+    Saved SaveMikesSkillDataToFirestore();
+    Saved SaveEnemyCollectionDataToFirestore();
+    Saved SaveEnemyEntryDataToFirestore(Shared<Data::EnemyEntryData> entry) override;
+    Saved SaveScavengeDataToFirestore() override;
+    Saved SaveShopDailyOffersToFirestore() override;
+    Saved SaveCinemaOffersToFirestore() override;
+    Saved SaveWastelandBankVaultDataToFirestore();
+    Saved SaveTasksOfTodayToFirestore() override;
+    Saved SavePvPDataForMatchmakingToFirestore();
+    Saved SaveCurrentWeeklyEventPlayerToFirestore(Shared<Data::WeeklyEventData> event);
+    Saved SaveWeeklyEventPlayerToFirestore(Ref<Data::WeeklyEventPlayerData> entry);
+    // An item as a new one; its values; who wears it, its level and its marks.
+    Saved SaveUpgradeItemDataToFirestore(Shared<Data::UpgradeItem> item) override;
+    Saved SaveUpgradeItemWithoutDateDataToFirestore(Shared<Data::UpgradeItem> item) override;
+    Saved SaveUpgradeItemChangeablesDataToFirestore(Shared<Data::UpgradeItem> item);
+    Saved SaveUpgradeItemChangeablesDataToFirestore(std::vector<Shared<Data::UpgradeItem>> items);
+    Saved DeleteUpgradeItemDataFromFirestore(Shared<Data::UpgradeItem> item);
+
+    // ---- for the readers and writers of documents
+    // The owner's "SaveGame", or a collection of a document in it: "SurvivorsData/Survivors".
+    services::CollectionPath SaveGameCollection(const std::string& names = "") const;
+    bool HasOwner() const { return !owner.empty(); }
+    // Without waiting for a turn, for what loading has to write.
+    Saved Write(std::function<DocumentWrites()> writes);
+    DESCRIBED
+
+private:
+    Saved Save(std::function<DocumentWrites()> writes);
+    Saved Save(StoredRecord (*document)(const SaveManagerLink&));
+    Saved Save(std::vector<StoredRecord> (*documents)(const SaveManagerLink&));
+    Saved Save(DocumentWrites (*writes)(GameSaveManager&));
+    template <class Entry, class Of>
+    Saved SaveEntry(Entry entry, StoredRecord (*document)(Of&));
+    Task<> OrNobodys(Task<> loading);
+    bool Report(const std::string& problem);
+
+    std::string owner;  // of the records; "": nobody
+    int resetCount = 0;
+};
+
+}  // namespace GVLEngine::SaveGame

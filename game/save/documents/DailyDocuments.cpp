@@ -1,0 +1,223 @@
+#include "game/save/documents/DailyDocuments.h"
+
+#include "engine/core/Log.h"
+#include "game/data/Find.h"
+#include "game/data/daily/CinemaData.h"
+#include "game/data/daily/ShopData.h"
+#include "game/data/daily/TasksData.h"
+#include "game/data/items/UpgradeItemsData.h"
+#include "game/save/GameSaveManager.h"
+#include "game/save/documents/StoredRecord.h"
+#include "game/save/documents/UpgradeItemDocuments.h"
+
+namespace GVLEngine::SaveGame {
+
+using namespace Data;
+using engine::Log;
+using engine::Value;
+using services::Document;
+
+namespace {
+
+struct DailyList {
+    const char* document;
+    const char* collection;  // below it
+    const char* entryName;  // before the place in the list, from 1
+    std::vector<std::pair<const char*, int*>> numbers;  // fields of the document
+};
+
+DailyList TasksList(TasksData& tasks) {
+    return {"TasksData", "TasksOfToday", "Task_Nr",
+            {{"currentTasksStartedAtDayOfYear", &tasks.currentTasksStartedAtDayOfYear},
+             {"weeklyRewardProgress", &tasks.weeklyRewardProgress}}};
+}
+DailyList ShopList(ShopData& shop) {
+    return {"ShopData", "DailyOffersOfToday", "DailyOffer_Nr",
+            {{"currentDailyOfferStartedAtDayOfYear", &shop.currentDailyOfferStartedAtDayOfYear}}};
+}
+DailyList CinemaList(CinemaData& cinema) {
+    return {"CinemaData", "CinemaOffersOfToday", "CinemaOffer_Nr",
+            {{"currentCinemaOfferStartedAtDayOfYear", &cinema.currentCinemaOfferStartedAtDayOfYear}}};
+}
+
+services::CollectionPath CollectionOf(const GameSaveManager& save, const DailyList& list) {
+    return save.SaveGameCollection(std::string(list.document) + "/" + list.collection);
+}
+
+DocumentWrite WriteDay(const GameSaveManager& save, const DailyList& list) {
+    Value::Map fields;
+    for (const auto& [name, number] : list.numbers) fields[name] = *number;
+    return {save.SaveGameCollection(), list.document, std::move(fields)};
+}
+
+DocumentWrite WriteEntry(const GameSaveManager& save, const DailyList& list, std::size_t index, Value fields) {
+    return {CollectionOf(save, list), list.entryName + std::to_string(index + 1), std::move(fields)};
+}
+
+// Takes only whole numbers.
+Task<> ReadDay(GameSaveManager& save, DailyList list) {
+    const Document document = co_await ReadDocument(save.SaveGameCollection().Document(list.document));
+    for (const auto& [name, number] : list.numbers)
+        if (const auto* stored = document.fields[name].As<std::int64_t>()) *number = static_cast<int>(*stored);
+}
+
+Task<std::vector<Document>> ReadEntries(GameSaveManager& save, DailyList list) {
+    return ReadDocuments({CollectionOf(save, list)});
+}
+
+template <class List>
+List EntriesOf(const std::optional<List>& list) {
+    return list.value_or(List());
+}
+template <class List>
+List& MadeList(std::optional<List>& list) {
+    return list ? *list : list.emplace();
+}
+
+}  // namespace
+
+// ---- tasks
+
+DocumentWrites WriteTasksOfToday(GameSaveManager& save) {
+    const DailyList list = TasksList(*save.tasksData);
+    DocumentWrites writes{WriteDay(save, list)};
+    for (const auto& task : EntriesOf(save.tasksData->tasksOfToday))
+        writes.push_back(WriteEntry(save, list, writes.size() - 1, services::FieldsOf<TaskDataFirestore>(*task)));
+    return writes;
+}
+
+Task<> ReadTasksOfToday(GameSaveManager& save) {
+    if (save.HasOwner()) {
+        const DailyList list = TasksList(*save.tasksData);
+        co_await ReadDay(save, list);
+        for (const Document& document : co_await ReadEntries(save, list))
+            MadeList(save.tasksData->tasksOfToday)
+                .push_back(engine::New<TaskSaveableMetaData>(document.As<TaskDataFirestore>()));
+    }
+    co_await engine::NextFrame();
+}
+
+// ---- offers of the shop; an item on sale has a document of its own below its offer's
+
+namespace {
+
+Shared<DailyOfferPackage> PackageOf(const ShopData& shop, const DailyOffer& offer) {
+    return FindFirst(shop.dailyOfferPackages,
+                     [&](const auto& package) { return package.ID == offer.saveables.dailyOfferID; });
+}
+
+bool SellsItem(const ShopData& shop, const DailyOffer& offer) {
+    const Shared<DailyOfferPackage> package = PackageOf(shop, offer);
+    return package && package->dailyOfferType == DailyOfferType::UPGRADE_ITEM;
+}
+
+services::DocumentPath ItemOf(const services::DocumentPath& offer) {
+    return offer.Collection("UpgradeItem").Document("UpgradeItem");
+}
+
+DocumentWrite WriteOfferedItem(const services::DocumentPath& offer, const UpgradeItem& item) {
+    Value fields = FieldsOfItem(item);
+    fields.At("currentPoints") = 0;
+    fields.At("createDate") = nullptr;
+    return {ItemOf(offer).Parent(), ItemOf(offer).Id(), std::move(fields)};
+}
+
+// It has no identifier in the store, but needs one as soon as it is bought.
+Shared<UpgradeItem> OfferedItem(Document document) {
+    document.fields.Remove("createDate");
+    const Shared<UpgradeItem> item = ItemIn(document, "");
+    item->changeables.ownerHeroName.clear();
+    item->changeables.isNew = true;
+    item->changeables.isMarked = false;
+    UpgradeItemsData::AssignNewUID(*item);
+    return item;
+}
+
+// Its item is lost: another package takes its place. The first offer is the free one.
+void Replace(const ShopData& shop, std::size_t index, DailyOffer& offer) {
+    if (index > 3) return;
+    const auto package =
+        FindFirst(shop.dailyOfferPackages, [&](const auto& candidate) { return candidate.isFree == (index == 0); });
+    if (package) offer.saveables.dailyOfferID = package->ID;
+}
+
+}  // namespace
+
+DocumentWrites WriteShopDailyOffers(GameSaveManager& save) {
+    ShopData& shop = *save.shopData;
+    const DailyList list = ShopList(shop);
+    DocumentWrites writes{WriteDay(save, list)};
+    std::size_t index = 0;
+    for (const Shared<DailyOffer>& offer : EntriesOf(shop.dailyOffersOfToday)) {
+        DailyOfferFirestore stored;
+        CopyFields(offer->saveables, stored);
+        writes.push_back(WriteEntry(save, list, index++, services::FieldsOf(stored)));
+        const Shared<UpgradeItem>& item = offer->saveables.upgradeItem;
+        if (item && !item->UID.empty() && SellsItem(shop, *offer))
+            writes.push_back(WriteOfferedItem(writes.back().collection.Document(writes.back().id), *item));
+    }
+    return writes;
+}
+
+Task<> ReadShopDailyOffers(GameSaveManager& save) {
+    if (save.HasOwner()) {
+        ShopData& shop = *save.shopData;
+        const DailyList list = ShopList(shop);
+        co_await ReadDay(save, list);
+        Log::Message("Start loading daily offers");
+        if (HasNewVersion(save.saveSystemVersionData.upgradeItemsDataVersion,
+                          save.latestVersionData.upgradeItemsDataVersion)) {
+            shop.currentDailyOfferStartedAtDayOfYear = 0;  // else there would be none until tomorrow
+            co_await shop.RecreateDailyOffersOfToday();
+        } else {
+            const std::vector<Document> documents = co_await ReadEntries(save, list);
+            for (std::size_t i = 0; i < documents.size(); ++i) {
+                const auto offer = engine::New<DailyOffer>();
+                CopyFields(documents[i].As<DailyOfferFirestore>(), offer->saveables);
+                if (SellsItem(shop, *offer)) {
+                    const Document item = co_await ReadDocument(ItemOf(documents[i].path));
+                    if (item.exists) offer->saveables.upgradeItem = OfferedItem(item);
+                    else Replace(shop, i, *offer);
+                }
+                MadeList(shop.dailyOffersOfToday).push_back(offer);
+            }
+        }
+    }
+    co_await engine::NextFrame();
+}
+
+// ---- offers of the cinema
+
+DocumentWrites WriteCinemaOffers(GameSaveManager& save) {
+    const DailyList list = CinemaList(*save.cinemaData);
+    DocumentWrites writes{WriteDay(save, list)};
+    for (const Shared<CinemaOffer>& offer : EntriesOf(save.cinemaData->cinemaOffersOfToday))
+        writes.push_back(
+            WriteEntry(save, list, writes.size() - 1, services::FieldsOf<CinemaOfferFirestore>(offer->saveables)));
+    return writes;
+}
+
+Task<> ReadCinemaOffers(GameSaveManager& save) {
+    if (save.HasOwner()) {
+        CinemaData& cinema = *save.cinemaData;
+        const DailyList list = CinemaList(cinema);
+        co_await ReadDay(save, list);
+        Log::Message("Start loading cinema offers");
+        if (HasNewVersion(save.saveSystemVersionData.cinemaDataVersion, save.latestVersionData.cinemaDataVersion)) {
+            co_await cinema.RecreateCinemaOffersOfToday();
+        } else {
+            for (const Document& document : co_await ReadEntries(save, list)) {
+                const auto offer = engine::New<CinemaOffer>();
+                offer->saveables = document.As<CinemaOfferFirestore>();
+                MadeList(cinema.cinemaOffersOfToday).push_back(offer);
+            }
+        }
+        if (MadeList(cinema.cinemaOffersOfToday).size() < 5) {
+            Log::Warning("Kevesebb, mint 5 ajánlat van!");
+            co_await cinema.RecreateCinemaOffersOfToday();
+        }
+    }
+    co_await engine::NextFrame();
+}
+
+}  // namespace GVLEngine::SaveGame

@@ -1,0 +1,191 @@
+#include "game/save/documents/RecordDocuments.h"
+
+#include "engine/core/Time.h"
+#include "game/data/AchievementsData.h"
+#include "game/data/AdventureData.h"
+#include "game/data/BusData.h"
+#include "game/data/BusShieldStoreData.h"
+#include "game/data/DeployablesData.h"
+#include "game/data/EnemyCollectionData.h"
+#include "game/data/EnemyData.h"
+#include "game/data/GlobalLearningData.h"
+#include "game/data/HeroData.h"
+#include "game/data/LocationData.h"
+#include "game/data/MikesSkillData.h"
+#include "game/data/MissionData.h"
+#include "game/data/MissionRewardData.h"
+#include "game/data/PowerUpInventoryData.h"
+#include "game/data/ScavengerData.h"
+#include "game/data/StarRewardData.h"
+#include "game/data/SupportItemsData.h"
+#include "game/data/SurvivorsData.h"
+#include "game/data/TeamData.h"
+#include "game/data/TeamMoraleData.h"
+#include "game/data/WastelandBankVaultData.h"
+#include "game/data/WorldData.h"
+
+namespace GVLEngine::SaveGame {
+
+using namespace Data;
+using engine::Value;
+
+namespace {
+
+template <class Entry, class Make>
+void Append(StoredRecords& documents, const std::vector<Entry>& entries, Make make) {
+    for (const Entry& entry : entries)
+        if (entry) documents.push_back(make(*entry));
+}
+
+template <class Entry, class Make>
+StoredRecords ForEach(const std::vector<Entry>& entries, Make make) {
+    StoredRecords documents;
+    Append(documents, entries, make);
+    return documents;
+}
+
+// The entry's name, for those who look at the documents. It is never read.
+StoredRecord WithName(StoredRecord document, const char* field, const std::string& name) {
+    document.write = [write = std::move(document.write), field, name] {
+        Value fields = write();
+        fields.At(field) = name;
+        return fields;
+    };
+    return document;
+}
+
+// Only the states that the game still knows are taken.
+void ReadLearningPhases(GlobalLearningData& learning, const services::Document& document) {
+    for (const auto& stored : document.As<GlobalLearningDataFirestore>().learningPhases)
+        if (const auto phase = stored ? learning.GetPhase(stored->learningState) : nullptr)
+            phase->hasLearned = stored->hasLearned;
+}
+
+std::string LocalText(DateTime time) {
+    const double offset = engine::Time::LocalNow().SecondsSince(engine::Time::UtcNow());
+    std::string text = time.PlusSeconds(offset).ToText();  // "2026-05-01T12:00:00.000000Z"
+    if (text.size() < 19) return "";
+    text[10] = ' ';
+    return text.substr(0, 19);
+}
+
+// The start is always the time of the latest write: only the database's clock counts.
+Value WriteScavenger(const ScavengerSaveableMetaData& saveables) {
+    Value fields = services::FieldsOf(saveables.currentRewards);
+    return Value::Map{{"currentExplorationID", saveables.currentExplorationID},
+                      {"startDate", Value::Map{{"myTimestamp", services::ServerTime()}}},
+                      {"currentRewards", std::move(fields)}};
+}
+
+void ReadScavenger(ScavengerSaveableMetaData& saveables, const services::Document& document) {
+    const auto stored = document.As<ScavengerSaveableFirestore>();
+    saveables.currentExplorationID = stored.currentExplorationID;
+    const bool isUnderWay = stored.currentExplorationID != -1;
+    saveables.startDate = isUnderWay ? stored.startDate.parseMyTimestamp() : DateTime();
+    saveables.startDateStr = LocalText(saveables.startDate);
+    if (!document.fields["currentRewards"]["rewards"].IsNull()) saveables.currentRewards = stored.currentRewards;
+}
+
+}  // namespace
+
+StoredRecord GlobalLearningDocument(const Records& records) {
+    GlobalLearningData& learning = *records.globalLearningData;
+    return {"", "GlobalLearningData", [&learning] { return services::FieldsOf(learning.saveables); },
+            [&learning](const services::Document& document) { ReadLearningPhases(learning, document); }};
+}
+StoredRecord TeamDocument(const Records& records) {
+    return Stored<TeamDataFirestore>("", "TeamData", records.teamData->saveables);
+}
+StoredRecord SupportItemsDocument(const Records& records) {
+    return Stored<SupportItemsFirestore>("", "SupportItems", records.supportItemsData->saveable);
+}
+StoredRecord BusDocument(const Records& records) {
+    return Stored<BusDataFirestore>("", "BusData", records.busData->saveables);
+}
+StoredRecord BusShieldStoreDocument(const Records& records) {
+    return Stored<BusShieldStoreDataFirestore>("", "BusShieldStoreData", *records.busShieldStoreData);
+}
+StoredRecord TeamMoraleDocument(const Records& records) {
+    return Stored<TeamMoraleDataFirestore>("", "TeamMoraleData", records.teamMoraleData->saveables);
+}
+StoredRecord MikesSkillDocument(const Records& records) {
+    return Stored<MikesSkillDataFirestore>("", "MikesSkillData", records.mikesSkillData->saveables);
+}
+StoredRecord ScavengerDocument(const Records& records) {
+    ScavengerSaveableMetaData& saveables = records.scavengerData->saveables;
+    return {"", "ScavengerData", [&saveables] { return WriteScavenger(saveables); },
+            [&saveables](const services::Document& document) { ReadScavenger(saveables, document); }};
+}
+StoredRecord WastelandBankVaultDocument(const Records& records) {
+    return Stored<WastelandBankVaultDataFirestore>("ShopData/BankVault", "CurrentStatus",
+                                                   *records.wastelandBankVaultData);
+}
+
+StoredRecord AdventureDocument(AdventureData& adventure) {
+    return Stored<AdventureDataFirestore>("Adventures/AdventureDatas", adventure.UID, adventure.saveables);
+}
+StoredRecord MissionDocument(MissionData& mission) {
+    return Stored<MissionDataFirestore>("Adventures/MissionDatas", mission.UID, mission.saveables);
+}
+StoredRecord SupplyRunDocument(MissionData& supplyRun) {
+    return Stored<SupplyRunDataFirestore>("Adventures/SupplyRunDatas", supplyRun.UID, supplyRun.saveables);
+}
+StoredRecord MissionRewardDocument(MissionRewardData& reward) {
+    return Stored<MissionRewardDataFirestore>("Adventures/MissionRewardDatas", reward.UID, reward.saveables);
+}
+StoredRecord SurvivorDocument(Survivor& survivor) {
+    const std::string name = survivor.heroData ? survivor.heroData->name : "";
+    return WithName(Stored<SurvivorDataFirestore>("SurvivorsData/Survivors", name, survivor.saveables), "heroName",
+                    name);
+}
+StoredRecord StarRewardDocument(StarReward& reward) {
+    return Stored<StarRewardDataFirestore>("StarRewardData/StarRwards", reward.UID, reward.saveables);
+}
+StoredRecord AchievementDocument(Achievement& achievement) {
+    return Stored<AchievementDataFirestore>("AchievementData/Achievements", achievement.UID, achievement.saveables);
+}
+StoredRecord EnemyEntryDocument(EnemyEntryData& entry) {
+    return WithName(Stored<EnemyEntryDataFirebase>("EnemyCollectionData/EnemyEntires", entry.UID, entry), "enemyName",
+                    entry.enemyData ? entry.enemyData->name : "");
+}
+StoredRecord DeployableDocument(Deployable& deployable) {
+    return Stored<DeployableFirestore>("DeployableData/Deployables", deployable.UID, deployable.saveable);
+}
+StoredRecord PowerUpDocument(PowerUpInventoryItem& item) {
+    return Stored<PowerUpDataFirestore>("PowerUpData/PowerUps", item.UID, item.saveables);
+}
+
+StoredRecords WorldDocuments(const Records& records) {
+    StoredRecords documents;
+    for (const Ref<LocationData>& location : records.worldData->locationList) {
+        if (!location) continue;
+        for (const Ref<AdventureData>& adventure : location->adventureList) {
+            if (!adventure) continue;
+            documents.push_back(AdventureDocument(*adventure));
+            Append(documents, adventure->missionDataList, MissionDocument);
+            Append(documents, adventure->missionRewardDataList, MissionRewardDocument);
+        }
+        Append(documents, location->supplyRunList, SupplyRunDocument);
+    }
+    return documents;
+}
+StoredRecords SurvivorDocuments(const Records& records) {
+    return ForEach(records.survivorsData->heroes, SurvivorDocument);
+}
+StoredRecords StarRewardDocuments(const Records& records) {
+    return ForEach(records.starRewardData->starRewards, StarRewardDocument);
+}
+StoredRecords AchievementDocuments(const Records& records) {
+    return ForEach(records.achievementsData->achievements, AchievementDocument);
+}
+StoredRecords EnemyEntryDocuments(const Records& records) {
+    return ForEach(records.enemyCollectionData->saveables.enemyCollection, EnemyEntryDocument);
+}
+StoredRecords DeployableDocuments(const Records& records) {
+    return ForEach(records.deployablesData->deployables, DeployableDocument);
+}
+StoredRecords PowerUpDocuments(const Records& records) {
+    return ForEach(records.powerUpInventoryData->inventory, PowerUpDocument);
+}
+
+}  // namespace GVLEngine::SaveGame

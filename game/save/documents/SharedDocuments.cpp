@@ -1,0 +1,60 @@
+#include "game/save/documents/SharedDocuments.h"
+
+#include "engine/core/Log.h"
+#include "game/data/NewsData.h"
+#include "game/data/WeeklyEventData.h"
+#include "game/save/GameSaveManager.h"
+#include "game/save/documents/StoredRecord.h"
+#include "game/startup/Auth.h"
+
+namespace GVLEngine::SaveGame {
+
+using namespace Data;
+using engine::Log;
+using services::Document;
+using Utils::Auth;
+
+namespace {
+
+constexpr int mostNews = 9;
+
+}  // namespace
+
+DocumentWrites WriteWeeklyEventPlayer(const GameSaveManager& save, const std::string& weeklyEventUID,
+                                      const WeeklyEventPlayerData& entry) {
+    engine::Value fields = services::FieldsOf<WeeklyEventPlayerDataFirestore>(entry);
+    fields.At("userName") = save.playerData->userMeta.userName;
+    const auto event = Auth::SharedInstance->weeklyEventsRef.Document(weeklyEventUID);
+    return {{event.Collection("Players"), save.userId, std::move(fields)}};
+}
+
+DocumentWrites WritePvPData(GameSaveManager& save) {
+    save.pvpData->pvpTeamRank = save.playerData->GetRank();
+    return {{Auth::SharedInstance->pvpSurvivorTeamsRef, save.pvpData->userId,
+             services::FieldsOf<PvPDataFirestore>(*save.pvpData)}};
+}
+
+Task<> ReadNews(GameSaveManager& save) {
+    save.newsData->newsList.clear();
+    if (save.IsUserMeta4FirestoreReady()) {
+        const std::vector<Document> documents = co_await ReadDocuments({.collection = Auth::SharedInstance->newsRef,
+                                                                        .orderField = "publishDate",
+                                                                        .descending = true,
+                                                                        .limit = mostNews});
+        save.newsData->newsList.clear();  // another reading may have been faster
+        for (const Document& document : documents) {
+            const auto news = engine::New<GVLNews>();
+            CopyFields(document.As<GVLNewsFirestore>(), *news);
+            save.newsData->newsList.push_back(news);
+        }
+        PlayerSaveableMetaData& player = save.playerData->saveables;
+        if (!documents.empty() && player.latestNewsID != documents.front().Id()) {
+            player.latestNewsID = documents.front().Id();
+            player.hasReadTheLatestNews = false;
+            co_await save.SavePlayerDataToFirestore();
+        }
+    }
+    co_await engine::NextFrame();
+}
+
+}  // namespace GVLEngine::SaveGame

@@ -1,0 +1,14 @@
+#include "game/startup/DeveloperModeLayer.h"
+
+#include "engine/core/SharedInstance.h"
+#include "engine/data/Fields.h"
+
+namespace GVLEngine::Utils {
+
+FIELDS(DeveloperModeLayer, developerMode, testDbMode, testUserID, testUserName, testUserEmail)
+
+engine::Ref<DeveloperModeLayer> DeveloperModeLayer::SharedInstance;
+
+void DeveloperModeLayer::OnWake() { engine::BecomeSharedForever(SharedInstance, this); }
+
+}  // namespace GVLEngine::Utils

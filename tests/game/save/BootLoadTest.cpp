@@ -1,0 +1,378 @@
+#include "engine/core/App.h"
+#include "engine/data/Fields.h"
+#include "game/data/AdventureData.h"
+#include "game/data/CompensationRewardData.h"
+#include "game/data/DeployablesData.h"
+#include "game/data/GlobalLearningData.h"
+#include "game/data/HeroData.h"
+#include "game/data/LocationData.h"
+#include "game/data/MissionData.h"
+#include "game/data/PlayerData.h"
+#include "game/data/PowerUpInventoryData.h"
+#include "game/data/ScavengerData.h"
+#include "game/data/StarRewardData.h"
+#include "game/data/SupportItemsData.h"
+#include "game/data/SurvivorsData.h"
+#include "game/data/TeamData.h"
+#include "game/data/WorldData.h"
+#include "game/data/daily/CinemaData.h"
+#include "game/data/daily/DailyCycle.h"
+#include "game/data/daily/ShopData.h"
+#include "game/data/daily/TasksData.h"
+#include "game/data/items/UpgradeItemsData.h"
+#include "game/save/IntroLink.h"
+#include "tests/kit/SavedGame.h"
+
+using namespace engine;
+using namespace GVLEngine;
+using namespace GVLEngine::Data;
+using testing::ElementsAre;
+
+namespace {
+
+class IntroStandIn : public Component, public SaveGame::IntroLink {
+public:
+    int calls = 0;
+    void OnWake() override { SharedInstance = Ref<IntroStandIn>(this); }
+    void TryShowNewUpdateWindow() override { ++calls; }
+    DESCRIBED
+};
+FIELDS(IntroStandIn)
+
+const std::string root = "users/ana", player = root + "/SaveGame/PlayerData",
+                  versions = root + "/SaveGame/SaveSystemVersionData",
+                  items = root + "/SaveGame/UpgradeItemsData/UpgradeItems";
+
+class BootLoadTest : public SavedGame {
+protected:
+    CompensationRewardData& compensation = *save->compensationRewardData;
+    PlayerSaveableMetaData& profile = save->playerData->saveables;
+
+    BootLoadTest() { Store(root, Value::Map{{"userID", "ana"}}); }
+    void StoreVersions(Value::Map fields) { Store(versions, std::move(fields)); }
+    bool HasLearned(GLOBAL_LEARNING_STATE state) { return save->globalLearningData->GetPhase(state)->hasLearned; }
+};
+
+TEST_F(BootLoadTest, APlayerWithNothingButAnAccountStartsANewGame) {
+    const auto intro = SceneObject::Make("IntroControl")->Add<IntroStandIn>();
+    save->ResetSaveGame();
+    Await(save->PrepareLoading());
+    EXPECT_TRUE(save->isSavedGameInFirebaseExists);
+    EXPECT_EQ(intro->calls, 1);
+    EXPECT_EQ(save->latestVersionData.latestVersion, App::Version());
+
+    std::vector<std::pair<std::string, float>> shown;
+    const Task<> load = save->LoadGame();
+    while (!load.IsFinished()) {
+        if (shown.empty() || shown.back().first != overlay->statusText)
+            shown.emplace_back(overlay->statusText, overlay->statusValue);
+        Frames();
+    }
+    EXPECT_THAT(
+        shown,
+        ElementsAre(std::pair("Loading System Version Datas...", 0.07f), std::pair("Loading Player...", 0.09f),
+                    std::pair("Loading Global Learning Datas...", 0.1f), std::pair("Loading Adventures...", 0.1f),
+                    std::pair("Loading Missions...", 0.1f), std::pair("Loading Mission Rewards...", 0.1f),
+                    std::pair("Loading Supply Runs...", 0.1f), std::pair("Loading Survivors...", 0.5f),
+                    std::pair("Loading Star Rewards...", 0.6f), std::pair("Loading Team...", 0.7f),
+                    std::pair("Loading Support Items...", 0.7f), std::pair("Loading Stuffs...", 0.8f),
+                    std::pair("Loading Achievements...", 0.8f), std::pair("Loading Powerups...", 0.85f),
+                    std::pair("Loading Bus...", 0.91f), std::pair("Loading Bus Shields...", 0.92f),
+                    std::pair("Loading Morale...", 0.93f), std::pair("Loading Rira's skills...", 0.94f),
+                    std::pair("Loading The Deads...", 0.95f), std::pair("Loading Scavenger...", 0.96f),
+                    std::pair("Loading Upgrade Items...", 0.96f), std::pair("Loading Shop...", 0.98f),
+                    std::pair("Loading Wasteland Bank Vault...", 0.98f), std::pair("Loading Cinema...", 0.98f),
+                    std::pair("Loading Tasks...", 0.98f), std::pair("Loading Grimvale News...", 1.0f)));
+    EXPECT_TRUE(save->isSaveGameLoaded);
+
+    const AdventureData& adventure = *save->worldData->locationList[0]->adventureList[0];
+    EXPECT_TRUE(adventure.saveables.isAdventureStarted);
+    EXPECT_EQ(adventure.missionDataList[0]->saveables.missionStatus, MapItemStatus::UNLOCKED);
+    EXPECT_EQ(profile.selectedAdventure, "adventure");
+    EXPECT_EQ(save->survivorsData->heroes[0]->saveables.status, UnitStatus::UNLOCKED_NEW_UNSEEN);
+    EXPECT_EQ(save->survivorsData->GetUnlockedHeroesCount(), 1);
+    EXPECT_THAT(save->teamData->saveables.heroes, ElementsAre("Ziro"));
+    EXPECT_THAT(save->supportItemsData->saveable.usedSupportItems, ElementsAre("Barricade", "", ""));
+    EXPECT_EQ(save->powerUpInventoryData->inventory[0]->saveables.volumen, 5);
+    EXPECT_EQ(save->powerUpInventoryData->inventory[1]->saveables.volumen, 1);
+    EXPECT_EQ(save->globalLearningData->saveables.learningPhases.size(), static_cast<std::size_t>(learningStateCount));
+
+    EXPECT_EQ(compensation.moneyNum, 500);
+    EXPECT_EQ(compensation.rerollPointNum, 12);
+    EXPECT_EQ(compensation.dieselNum, 0);
+    EXPECT_EQ(save->shopData->dailyOffersOfToday->size(), 4u);
+    EXPECT_EQ(save->shopData->currentDailyOfferStartedAtDayOfYear, DailyCycle::Today());
+    EXPECT_EQ(save->cinemaData->cinemaOffersOfToday->size(), 5u);
+    EXPECT_EQ(StoredIds(root + "/SaveGame/ShopData/DailyOffersOfToday"),
+              "DailyOffer_Nr1 DailyOffer_Nr2 DailyOffer_Nr3 DailyOffer_Nr4");
+}
+
+TEST_F(BootLoadTest, AFailedLoadIsReportedAndSavesNothingUntilItSucceeds) {
+    Store(player, Value::Map{{"moneyNum", 40}, {"lootBoxes", Value::List{Value::Map{{"lootBoxClass", 2}}}}});
+    Store(root + "/SaveGame/BusData", Value::Map{{"busLvl", "three"}});
+    save->ResetSaveGame();
+    Await(save->PrepareLoading());
+    EXPECT_THROW(Await(save->LoadGame()), services::DocumentError);
+    EXPECT_FALSE(save->isSaveGameLoaded);
+    EXPECT_FALSE(Await(save->SavePlayerDataToFirestore()));
+    store->SetReachable(false);
+    save->ResetSaveGame();
+    EXPECT_THROW(Await(save->PrepareLoading()), services::DocumentError);
+    store->SetReachable(true);
+    EXPECT_FALSE(Await(save->SavePlayerDataToFirestore()));
+
+    Store(root + "/SaveGame/BusData", Value::Map{{"busLvl", 3}});
+    Load();
+    EXPECT_EQ(profile.moneyNum, 40);
+    EXPECT_EQ(profile.lootBoxes.size(), 1u);
+    EXPECT_TRUE(Await(save->SavePlayerDataToFirestore()));
+}
+
+TEST_F(BootLoadTest, ThePlayersFirstVersionIsCompensatedOnce) {
+    const auto box = [](LOOTBOX_CLASS lootBoxClass) {
+        return Value::Map{{"lootBoxClass", static_cast<int>(lootBoxClass)}};
+    };
+    Store(player,
+          Value::Map{{"lootBoxes", Value::List{box(LOOTBOX_CLASS::COMMON_BOX), box(LOOTBOX_CLASS::LEGENDARY_BOX),
+                                               box(LOOTBOX_CLASS::LEGENDARY_BOX)}},
+                     {"brassKeyNum", 4}});
+    for (const char* latest : {"", "0.0.1", "0.0.2"}) {
+        SCOPED_TRACE(latest);
+        PublishVersions(*latest ? Value::Map{{"playerDataVersion", latest}} : Value::Map{});
+        Load();
+        const bool isNew = std::string(latest) == "0.0.2";
+        EXPECT_EQ(compensation.dieselNum, isNew ? 78 : 0);
+        EXPECT_EQ(compensation.aluKeyNum, isNew ? 3 : 0);
+        EXPECT_EQ(compensation.moneyNum, 0) << "the items' latest version is unknown";
+        EXPECT_EQ(profile.lootBoxes.size(), 3u);
+        EXPECT_EQ(profile.brassKeyNum, 4);
+        EXPECT_EQ(Stored(player)["currentVersion"].IsNull(), !isNew) << "written back";
+        Await(save->SaveSystemVersionDataToFirestore());
+    }
+    Load();
+    EXPECT_EQ(compensation.dieselNum, 0);
+    EXPECT_EQ(Stored(versions)["playerDataVersion"], "0.0.2");
+    EXPECT_EQ(Stored(versions)["upgradeItemsDataVersion"], "0.0.1");
+}
+
+TEST_F(BootLoadTest, ThePlayersKeysArePutRight) {
+    StoreVersions({{"playerDataVersion", "0.0.2"}});
+    const DateTime start = DateTime::Of(2026, 5, 1, 12);
+    const struct {
+        int stored, loaded;
+        DateTime reload;
+    } cases[] = {{0, 0, start}, {7, 7, start}, {8, 8, {}}, {150, 99, {}}};
+    for (const auto& one : cases) {
+        SCOPED_TRACE(one.stored);
+        Store(player,
+              Value::Map{{"aluKeyNum", one.stored}, {"aluKeyReloadStartDate", Value::Map{{"myTimestamp", start}}}});
+        Load();
+        EXPECT_EQ(profile.aluKeyNum, one.loaded);
+        EXPECT_EQ(profile.aluKeyReloadStartDate, one.reload);
+        EXPECT_EQ(profile.hasAluKeyUIPanelUnlocked, one.stored > 0);
+        EXPECT_EQ(Stored(player)["aluKeyNum"], one.loaded);
+    }
+    Store(player, Value::Map{{"eventTicketNum", 2}});
+    Load();
+    EXPECT_FALSE(profile.aluKeyReloadStartDate);
+    EXPECT_EQ(Stored(player)["hasEventTicketUIPanelUnlocked"], true);
+}
+
+TEST_F(BootLoadTest, ItemsComeInTheOrderTheyWereMadeAndAreWrittenInThreeWidths) {
+    StoreVersions({{"upgradeItemsDataVersion", "0.0.4"}});
+    Load();
+    const auto item = [](const char* UID) {
+        const auto made = New<UpgradeItem>();
+        made->UID = UID;
+        made->flatHpMod = 5;
+        return made;
+    };
+    const auto first = item("z"), second = item("a"), third = item("m");
+    for (const auto& one : {first, second, third}) Await(save->SaveUpgradeItemDataToFirestore(one));
+    first->flatHpMod = 7.5f;
+    first->changeables.ownerHeroName = "Rira";
+    EXPECT_TRUE(Await(save->SaveUpgradeItemWithoutDateDataToFirestore(first)));
+    EXPECT_EQ(Stored(items + "/z")["flatHpMod"], 7.5);
+    EXPECT_EQ(Stored(items + "/z")["ownerHeroName"], "");
+    first->flatHpMod = 9;
+    EXPECT_TRUE(Await(save->SaveUpgradeItemChangeablesDataToFirestore({first, second})));
+    EXPECT_EQ(Stored(items + "/z")["flatHpMod"], 7.5);
+    EXPECT_EQ(Stored(items + "/z")["ownerHeroName"], "Rira");
+    EXPECT_TRUE(Await(save->DeleteUpgradeItemDataFromFirestore(second)));
+    Log::ExpectError("there is no such document to update");
+    EXPECT_FALSE(Await(save->SaveUpgradeItemWithoutDateDataToFirestore(second)));
+
+    Load();
+    const ItemList& loaded = save->upgradeItemsData->saveable.upgradeItems;
+    ASSERT_EQ(loaded.size(), 2u);
+    EXPECT_EQ(loaded[0]->UID + loaded[1]->UID, "zm");
+    EXPECT_EQ(loaded[0]->changeables.ownerHeroName, "Rira");
+    EXPECT_EQ(compensation.moneyNum, 0);
+}
+
+TEST_F(BootLoadTest, OldItemsAreRenewedOnce) {
+    for (const char* version : {"0.0.1", "0.0.2", "0.0.3"}) {
+        SCOPED_TRACE(version);
+        StoreVersions({{"upgradeItemsDataVersion", version}});
+        for (const int day : {1, 2})
+            Store(items + "/item" + std::to_string(day),
+                  Value::Map{{"tier", 2},
+                             {"itemType", 1},
+                             {"lvlCurrent", 6},
+                             {"ownerHeroName", "Ziro"},
+                             {"isMarked", true},
+                             {"createDate", Value::Map{{"myTimestamp", DateTime::Of(2025, 1, 3 - day)}}}});
+        const std::string changeables = items + "/item2/ChangeablesData/Changeables";
+        Store(changeables, Value::Map{{"ownerHeroName", "Rira"}, {"isNew", false}});
+        Load();
+        EXPECT_EQ(compensation.moneyNum, 500);
+        EXPECT_EQ(compensation.rerollPointNum, 12);
+        const ItemList& loaded = save->upgradeItemsData->saveable.upgradeItems;
+        ASSERT_EQ(loaded.size(), 2u);
+        EXPECT_EQ(loaded[0]->UID, "item2");
+        const bool isFirst = std::string(version) == "0.0.1";
+        EXPECT_EQ(loaded[0]->changeables.ownerHeroName, isFirst ? "Rira" : "Ziro");
+        EXPECT_EQ(loaded[0]->changeables.isMarked, !isFirst);
+        EXPECT_EQ(Stored(changeables).IsNull(), isFirst);
+        EXPECT_EQ(loaded[1]->changeables.ownerHeroName, "Ziro");
+        for (const auto& item : loaded) {
+            EXPECT_EQ(item->changeables.lvlCurrent, 0);
+            EXPECT_EQ(item->tier, 2);
+            EXPECT_EQ(Stored(items + "/" + item->UID)["lvlCurrent"], 0);
+        }
+        EXPECT_FLOAT_EQ(overlay->statusValue, 1);
+
+        const float hp = loaded[0]->flatHpMod + loaded[0]->percentageHpMod + loaded[0]->percentageCooldownMod;
+        Await(save->SaveSystemVersionDataToFirestore());
+        Load();
+        EXPECT_EQ(compensation.moneyNum, 0);
+        EXPECT_EQ(loaded[0]->UID, "item2");
+        EXPECT_EQ(loaded[0]->flatHpMod + loaded[0]->percentageHpMod + loaded[0]->percentageCooldownMod, hp);
+    }
+}
+
+TEST_F(BootLoadTest, OffersOfTheShop) {
+    StoreVersions({{"upgradeItemsDataVersion", "0.0.4"}});
+    Load();
+    const auto offer = [&](int package) {
+        save->shopData->dailyOffersOfToday->push_back(New<DailyOffer>());
+        save->shopData->dailyOffersOfToday->back()->saveables.dailyOfferID = package;
+        return save->shopData->dailyOffersOfToday->back();
+    };
+    const auto item = New<UpgradeItem>();
+    item->UID = "on sale";
+    item->flatHpMod = 5;
+    offer(1);
+    offer(1)->saveables.upgradeItem = item;
+    offer(1);
+    Await(save->SaveShopDailyOffersToFirestore());
+    const std::string stored = root + "/SaveGame/ShopData/DailyOffersOfToday/DailyOffer_Nr2/UpgradeItem/UpgradeItem";
+    EXPECT_TRUE(Stored(stored)["createDate"].IsNull());
+
+    Load();
+    const auto& offers = *save->shopData->dailyOffersOfToday;
+    ASSERT_EQ(offers.size(), 3u);
+    EXPECT_EQ(offers[0]->saveables.dailyOfferID, 0) << "without its item: the first free package";
+    EXPECT_EQ(offers[2]->saveables.dailyOfferID, 1) << "the first priced package";
+    ASSERT_TRUE(offers[1]->saveables.upgradeItem);
+    EXPECT_EQ(offers[1]->saveables.upgradeItem->flatHpMod, 5);
+    EXPECT_EQ(offers[1]->saveables.upgradeItem->UID.size(), 36u);
+
+    // New items: the offers of today are drawn anew, though it is the same day.
+    save->shopData->currentDailyOfferStartedAtDayOfYear = DailyCycle::Today();
+    Await(save->SaveShopDailyOffersToFirestore());
+    PublishVersions({{"upgradeItemsDataVersion", "0.0.5"}});
+    Load();
+    EXPECT_EQ(offers.size(), 4u);
+    EXPECT_FALSE(offers[1]->saveables.upgradeItem);
+}
+
+TEST_F(BootLoadTest, DaysAndPlacesInTheListsOfToday) {
+    const std::string tasks = root + "/SaveGame/TasksData", cinema = root + "/SaveGame/CinemaData";
+    Store(tasks, Value::Map{{"currentTasksStartedAtDayOfYear", 200.0}, {"weeklyRewardProgress", 7}});
+    for (const int place : {1, 2, 10})
+        Store(tasks + "/TasksOfToday/Task_Nr" + std::to_string(place), Value::Map{{"ID", place}});
+    Store(cinema, Value::Map{{"currentCinemaOfferStartedAtDayOfYear", DailyCycle::Today()}});
+    for (int place = 1; place <= 4; ++place)
+        Store(cinema + "/CinemaOffersOfToday/CinemaOffer_Nr" + std::to_string(place),
+              Value::Map{{"howManyAdsWatched", 1}});
+    Load();
+    EXPECT_EQ(save->tasksData->currentTasksStartedAtDayOfYear, 0) << "no whole number";
+    EXPECT_EQ(save->tasksData->weeklyRewardProgress, 7);
+    std::vector<int> order;
+    for (const auto& task : *save->tasksData->tasksOfToday) order.push_back(task->ID);
+    EXPECT_THAT(order, ElementsAre(1, 10, 2));
+
+    EXPECT_EQ(save->cinemaData->cinemaOffersOfToday->size(), 5u);
+    EXPECT_EQ(Stored(cinema + "/CinemaOffersOfToday/CinemaOffer_Nr1")["howManyAdsWatched"], 0);
+    save->cinemaData->cinemaOffersOfToday->front()->saveables.howManyAdsWatched = 2;
+    Await(save->SaveCinemaOffersToFirestore());
+    Load();
+    EXPECT_EQ(save->cinemaData->cinemaOffersOfToday->front()->saveables.howManyAdsWatched, 2);
+}
+
+TEST_F(BootLoadTest, AnExpeditionStartsAtTheTimeOfItsWrite) {
+    Load();
+    Time::SetUtcNow(DateTime::Of(2026, 5, 1, 12), 2);
+    ScavengerSaveableMetaData& expedition = save->scavengerData->saveables;
+    expedition.currentExplorationID = 3;
+    Await(save->SaveScavengeDataToFirestore());
+    Await(save->TrySyncronizeScavengerDataFromFirestore());
+    EXPECT_LT(expedition.startDate.SecondsSince(DateTime::Of(2026, 5, 1, 12)), 1);
+    EXPECT_EQ(expedition.startDateStr, "2026-05-01 14:00:00");
+    expedition.currentExplorationID = -1;
+    Await(save->SaveScavengeDataToFirestore());
+    Await(save->TrySyncronizeScavengerDataFromFirestore());
+    EXPECT_FALSE(expedition.startDate);
+    EXPECT_EQ(expedition.startDateStr, "");
+}
+
+TEST_F(BootLoadTest, RecordsThatDisagreeAreSettled) {
+    using State = GLOBAL_LEARNING_STATE;
+    const auto harper = AddHero("Harper");
+    AdventureData& adventure = *save->worldData->locationList[0]->adventureList[0];
+    adventure.missionDataList[0]->heroDataReward = harper->heroData;
+    Store(root + "/SaveGame/Adventures/MissionDatas/mission", Value::Map{{"starsEarnedLatest", 2}});
+
+    const auto& item = save->deployablesData->deployables[0]->saveable;
+    save->starRewardData->starRewards[0]->supportItemName = "Barricade";
+    const struct {
+        bool isCollected;
+        UnitStatus stored, loaded;
+        int lvl;
+        bool hasLearned;
+    } cases[] = {{false, UnitStatus::UNLOCKED, UnitStatus::LOCKED, 5, false},
+                 {true, UnitStatus::LOCKED, UnitStatus::UNLOCKED_NEW, 1, false},
+                 {true, UnitStatus::UNLOCKED, UnitStatus::UNLOCKED, 2, true}};
+    for (const auto& one : cases) {
+        SCOPED_TRACE(&one - cases);
+        Store(root + "/SaveGame/StarRewardData/StarRwards/star reward", Value::Map{{"isCollected", one.isCollected}});
+        Store(root + "/SaveGame/DeployableData/Deployables/deployable",
+              Value::Map{{"status", static_cast<int>(one.stored)}, {"lvl", one.lvl}});
+        Load();
+        EXPECT_EQ(item.status, one.loaded);
+        EXPECT_EQ(HasLearned(State::LOCATIONS_WAIT_FOR_UPGRADE_FIRST_DEPLOYABLE), one.hasLearned);
+        EXPECT_EQ(Stored(root + "/SaveGame/GlobalLearningData").IsNull(), !one.hasLearned);
+    }
+    EXPECT_EQ(harper->saveables.status, UnitStatus::UNLOCKED_NEW_UNSEEN);
+    EXPECT_EQ(Stored(root + "/SaveGame/SurvivorsData/Survivors/Harper")["status"], 1);
+    EXPECT_TRUE(save->heroCheckNeeded);
+    EXPECT_TRUE(save->checkableHeroData == harper->heroData);
+
+    Store(root + "/SaveGame/SurvivorsData/Survivors/Ziro", Value::Map{{"status", 3}, {"baseWeaponLvl", 2}});
+    Load();
+    EXPECT_TRUE(HasLearned(State::LOCATIONS_WAIT_FOR_UPGRADE_FIRST_HERO));
+    EXPECT_FALSE(HasLearned(State::LOCATIONS_WAIT_FOR_CHOOSE_SKILL));
+}
+
+// The slots that were equipped are kept only when there is more than the first one.
+TEST_F(BootLoadTest, EquippedSupportItems) {
+    Store(root + "/SaveGame/SupportItems", Value::Map{{"usedSupportItems", Value::List{"Turret", "Barricade", ""}}});
+    for (const int slots : {1, 2}) {
+        Store(player, Value::Map{{"unlockedSupportItemSlotCount", slots}});
+        Load();
+        EXPECT_EQ(save->supportItemsData->saveable.usedSupportItems[0], slots == 1 ? "Barricade" : "Turret");
+    }
+}
+
+}  // namespace
