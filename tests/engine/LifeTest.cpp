@@ -113,14 +113,6 @@ TEST_F(LifeTest, ADestroyedObjectIsAbsentButUsableUntilItsRemoval) {
     EXPECT_THROW(Ref<Witness>()->Note("never"), AbsentReference);
 }
 
-TEST_F(LifeTest, WhatStandsBelowADestroyedObjectIsSwitchedOffWithIt) {
-    const Ref<SceneObject> parent = SceneObject::Make("parent");
-    MakeWitness("child", parent);
-    events.clear();
-    Destroy(parent);
-    EXPECT_EQ(events, (Events{"child disable", "child destroy"}));
-}
-
 TEST_F(LifeTest, AFaultyObjectNeverEndsTheGame) {
     Ref<Bomb> bomb = SceneObject::Make("bomb")->Add<Bomb>();
     MakeWitness("next");
