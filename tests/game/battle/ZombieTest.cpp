@@ -99,6 +99,7 @@ TEST_F(Zombie, BreaksABarricadeOnItsWay) {
 }
 
 TEST_F(Zombie, WaitsForTheHeroThatHuntsIt) {
+    for (WeaponParameter& row : heroData->baseWeapon->parameters) row.range = 77;  // it has to get near
     const auto hero = AddHero({0, 0});
     const auto zombie = AddZombie({4, 0});
     Play(1);

@@ -1,20 +1,32 @@
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 
 #include "engine/animation/AnimationMachine.h"
+#include "engine/audio/SoundSource.h"
+#include "engine/content/Record.h"
+#include "engine/core/Log.h"
 #include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/paths/DestinationSetter.h"
 #include "engine/paths/PathAgent.h"
 #include "engine/paths/PathRequester.h"
+#include "engine/physics/Collider.h"
 #include "engine/render/LineRenderer.h"
 #include "engine/render/SpriteRenderer.h"
+#include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/control/hud/HeroUIControl.h"
 #include "game/battle/control/hud/StaminaControllerUI.h"
+#include "game/battle/control/input/ClickManager.h"
+#include "game/battle/control/squad/TeamController.h"
+#include "game/battle/control/tactical/TacticalController.h"
 #include "game/battle/objects/common/ClickableUnit.h"
 #include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/objects/common/SpriteFlash.h"
 #include "game/battle/units/AttackerSlotController.h"
 #include "game/battle/units/EffectDurationController.h"
+#include "game/battle/units/Effects.h"
 #include "game/battle/units/Lookup.h"
+#include "game/battle/units/Target.h"
+#include "game/battle/units/Walk.h"
 #include "game/battle/units/heroes/AllieRadar.h"
 #include "game/battle/units/heroes/HeroBodyOnAnimationEvent.h"
 #include "game/battle/units/heroes/HeroRangeCircleBehaviour.h"
@@ -23,58 +35,324 @@
 #include "game/battle/units/heroes/PanicController.h"
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/battle/units/weapons/WeaponObject.h"
+#include "game/data/DataManager.h"
 #include "game/data/HeroData.h"
+#include "game/data/MikesSkillData.h"
+#include "game/data/SurvivorsData.h"
+#include "game/data/WeaponData.h"
+#include "game/data/items/UpgradeItemSynergyTypeListData.h"
+#include "game/data/items/UpgradeItemsData.h"
 
 namespace GVLEngine::Entity::Hero {
+
+using engine::Log;
+using PlayState::Events::ClickManager;
+using PlayState::Management::GUI::GUIManager;
+using PlayState::Management::Tactical::TacticalController;
+using PlayState::Management::Tactical::TacticalOptionType;
+using PlayState::Management::Team::TeamController;
+using Utils::DataManager;
 
 ENUM(HERO_LOCATION, BATTLEFIELD, TURRET)
 FIELDS(HeroAIBehaviour, originalHeroData, bodyGFX, bodyAnimator, selection, targetSprite, tacticalFlagGO, synergyIconGO,
        gearIconGO, synergyIconSprite, lineRendererAttack, lineRendererMove, displayDraggableAttackAimIconGO,
        tacticalDisplayUIGO, tacticalDragTutorialGO, tacticalDragAimTutorialGO, tacticalDragTargetTutorialGO)
 
-void HeroAIBehaviour::OnFrame() {}
+void HeroAIBehaviour::OnFrame() {
+    if (tacticalStepsIsUnderExecuting) hasManualTarget = true;
+    if (selection) selection->SetActive(selected);
+    if (!isRunning) StopSound(footStepSound);
+    unitVision.position = object->Position();
+}
+
+void HeroAIBehaviour::OnDisable() { StopSound(footStepSound); }
+void HeroAIBehaviour::OnDestroy() { Destroy(targetLocation); }
 
 // ---- set-up
 
-void HeroAIBehaviour::InitHeroParameters(Ref<HeroData>) {}
-void HeroAIBehaviour::SetHeroUI(Ref<SceneObject>) {}
-void HeroAIBehaviour::SetUnitVision() {}
-Ref<HeroData> HeroAIBehaviour::GetInstantiatedHeroData() { return heroData; }
-void HeroAIBehaviour::SetParameters() {}
+void HeroAIBehaviour::InitHeroParameters(Ref<HeroData> data) {
+    originalHeroData = data;
+    SetParameters();
+    // The first look-up of each prepares it.
+    GetHeroStaminaController();
+    GetPanicController();
+    GetEffectDurationController();
+
+    targetLocation = SceneObject::Make(name + "Target", SceneObject::FindByName("_Dynamic"));
+    for (const auto& line : {lineRendererAttack, lineRendererMove}) {
+        if (!line) continue;
+        line->points.assign(2, object->Position());
+        line->startWidth = line->endWidth = 0.1f;
+    }
+    if (tacticalFlagGO) tacticalFlagGO->SetActive(false);
+    ShowSynergy();
+}
+
+void HeroAIBehaviour::ShowSynergy() {
+    const Ref<DataManager> records = DataManager::SharedInstance;
+    const Ref<UpgradeItemsData> equipment = records ? records->UpgradeItemsData() : nullptr;
+    const auto synergy = equipment ? equipment->GetSynergyTypeOfHero(originalHeroData) : nullptr;
+    if (synergy && synergyIconSprite) synergyIconSprite->picture = synergy->icon;
+    if (synergyIconGO) synergyIconGO->SetActive(synergy != nullptr);
+}
+
+void HeroAIBehaviour::SetHeroUI(Ref<SceneObject> thumb) {
+    heroUI = thumb;
+    const Ref<UI::HeroUIControl> control = thumb ? thumb->Get<UI::HeroUIControl>() : nullptr;
+    if (control && control->staminaBar) staminaControllerUI = control->staminaBar->Get<UI::StaminaControllerUI>();
+}
+
+void HeroAIBehaviour::SetUnitVision() {
+    const int range = GetInstantiatedHeroData()->characterParameters.At(enduranceLvl).chaseRange;
+    unitVision = {static_cast<float>(range + 200) / pixelsPerUnit, object->Position()};
+}
+
+Ref<HeroData> HeroAIBehaviour::GetInstantiatedHeroData() {
+    if (heroData || !originalHeroData) return heroData;
+    heroData = engine::MakeRecordCopy(originalHeroData);
+    for (Ref<WeaponData>* weapon : {&heroData->baseWeapon, &heroData->special1Weapon, &heroData->special2Weapon})
+        if (*weapon) *weapon = engine::MakeRecordCopy(*weapon);
+    return heroData;
+}
+
+void HeroAIBehaviour::SetParameters() {
+    const Ref<HeroData> own = GetInstantiatedHeroData();
+    const Ref<DataManager> records = DataManager::SharedInstance;
+    name = own->name;
+
+    const Ref<SurvivorsData> roster = records ? records->SurvivorsData() : nullptr;
+    const Shared<Survivor> survivor = roster ? roster->GetSurvivorByHeroData(own) : nullptr;
+    const SurvivorSaveableMetaData levels = survivor ? survivor->saveables : SurvivorSaveableMetaData();
+    lvl = levels.heroLvl;
+    enduranceLvl = levels.baseWeaponLvl;
+    special1Lvl = levels.special1WeaponLvl;
+    special2Lvl = levels.special2WeaponLvl;
+
+    staminaMax = own->lastCharacterParameter.stamina;
+    if (const Ref<MikesSkillData> skill = records ? records->MikesSkillData() : nullptr; skill && name == "Rira")
+        staminaMax = skill->parameters.At(skill->saveables.lvl).health;
+    stamina = staminaMax;
+    speed = own->speed;
+    if (GetAIPath()) aiPath->maxSpeed = speed;
+    chaseRange = static_cast<float>(own->characterParameters.At(enduranceLvl).chaseRange) / pixelsPerUnit;
+}
 
 // ---- orders
 
-void HeroAIBehaviour::MoveToPosition(Vector3) {}
-void HeroAIBehaviour::MoveToPositionWithTargetPin(Vector3) {}
-void HeroAIBehaviour::MoveToTarget(Shared<Target>) {}
+void HeroAIBehaviour::MoveToPosition(Vector3 position) {
+    Log::Message("!!!!!!!!!!!itt még van target");
+    hasManualTarget = true;
+    if (GetAttackerSlots()) attackerSlotController->ClearAll();
+    if (!targetLocation) return;
+    targetLocation->SetPosition({position.x, position.y});
+    GoTo(GetAIPath(), targetLocation);
+}
+
+void HeroAIBehaviour::MoveToPositionWithTargetPin(Vector3 position) {
+    MoveToPosition(position);
+    if (!targetSprite) return;
+    const Vector3 place{position.x, position.y};
+    if (!GUIManager::IsTacticalModeOn()) {
+        MakeDynamic(targetSprite, place);
+    } else if (tacticalFlagGO) {
+        tacticalFlagGO->SetActive(true);
+        tacticalFlagGO->SetPosition(place);
+    }
+}
+
+void HeroAIBehaviour::MoveToTarget(Shared<Target> target) {
+    if (GetTargetChecker()) targetChecker->SetTarget(target);
+    if (target) GoTo(GetAIPath(), target->targetEntity);
+}
 
 // ---- selection, seat and state
 
 Vector2 HeroAIBehaviour::GetSelectionPivotPoint() const {
     return selection ? selection->Position() : object->Position();
 }
-void HeroAIBehaviour::SitInTurret(Ref<InteractiveTurretBehaviour>) {}
-void HeroAIBehaviour::SitOutTurret() {}
-void HeroAIBehaviour::SetBodyDirection(float) {}
-void HeroAIBehaviour::ResetBodyDirection() {}
+
+static void SetShown(Ref<SceneObject> part, bool shown) {
+    if (part) part->SetActive(shown);
+}
+template <class T>
+static Ref<SceneObject> ObjectOf(Ref<T> component) {
+    return component ? Ref<SceneObject>(component->object) : nullptr;
+}
+
+void HeroAIBehaviour::SitInTurret(Ref<InteractiveTurretBehaviour>) {
+    selected = false;
+    if (GetHeroRangeCircleBehaviour()) heroRangeCircleBehaviour->Hide();
+    SetSeated(true);
+}
+
+void HeroAIBehaviour::SitOutTurret() {
+    SetSeated(false);
+    Log::Message("IDLE: HeroState");
+    if (bodyAnimator) bodyAnimator->SetTrigger("Idle");
+    if (TeamController::SharedInstance) TeamController::SharedInstance->SelectHero(object);
+}
+
+void HeroAIBehaviour::SetSeated(bool seated) {
+    location = seated ? HERO_LOCATION::TURRET : HERO_LOCATION::BATTLEFIELD;
+    isSpecialsActive = !seated;
+    if (GetAttackerSlots()) attackerSlotController->isUnusable = seated;
+    if (const auto collider = Get<engine::CircleCollider>()) collider->SetEnabled(!seated);
+    SetShown(bodyGFX, !seated);
+    SetShown(ObjectOf(GetClickableUnit()), !seated);
+    SetShown(ObjectOf(GetHeroStaminaController()), !seated);
+}
+
+void HeroAIBehaviour::SetBodyDirection(float direction) {
+    if (!bodyGFX || std::abs(direction) < 0.01f) return;
+    bodyGFX->SetLocalScale({direction > 0 ? -1.2f : 1.2f, 1.2f, 1});
+}
+void HeroAIBehaviour::ResetBodyDirection() { SetBodyDirection(-1); }
+
+void HeroAIBehaviour::TryShowTacticalDragTutorials() { SetShown(tacticalDragTutorialGO, true); }
+void HeroAIBehaviour::TryShowTacticalDragAimTutorials() { SetShown(tacticalDragAimTutorialGO, true); }
+void HeroAIBehaviour::TryShowTacticalDragTargetTutorials() { SetShown(tacticalDragTargetTutorialGO, true); }
+void HeroAIBehaviour::TryHideTacticalDragTutorials() { SetShown(tacticalDragTutorialGO, false); }
+void HeroAIBehaviour::TryHideTacticalDragAimTutorials() { SetShown(tacticalDragAimTutorialGO, false); }
+void HeroAIBehaviour::TryHideTacticalDragTargetTutorials() { SetShown(tacticalDragTargetTutorialGO, false); }
 
 // ---- down, revived, dead
 
 bool HeroAIBehaviour::IsInPanic() { return GetPanicController() && panicController->object->IsActive(); }
-void HeroAIBehaviour::Revive(float) {}
-void HeroAIBehaviour::Die() {}
+
+void HeroAIBehaviour::Revive(float newStamina) {
+    if (!IsInPanic()) return;
+    panicController->CancelPanic();
+    stamina = std::min(newStamina, staminaMax);
+    if (GetHeroStaminaController()) heroStaminaController->Refresh();
+    if (GetStaminaControllerUI()) staminaControllerUI->Refresh();
+    ShowPooled("HealEffect", object->Position());
+    ForceSpeechVoice(heroData->healSound);
+}
+
+void HeroAIBehaviour::Die() {
+    ForceSpeechVoice(heroData->deathSound);
+    ShowPooled("HeroDeathEffect", object->Position());
+    if (GetHeroWeaponHandler() && ClickManager::SharedInstance)
+        ClickManager::SharedInstance->DeleteTargetingToolIfExist();
+    if (TeamController::SharedInstance) TeamController::SharedInstance->KillHero(object);
+}
 
 // ---- voice lines
 
-void HeroAIBehaviour::TrySpeechVoice(Ref<Sound>) {}
-void HeroAIBehaviour::TrySpeechVoice(Ref<Sound>, bool) {}
-void HeroAIBehaviour::ForceSpeechVoice(Ref<Sound>) {}
+void HeroAIBehaviour::TrySpeechVoice(Ref<Sound> sound) {
+    if (!speechVoiceSound) speechVoiceSound = PlaySound(sound, object->Position());
+}
 
-// ---- attacks and tactical steps
+void HeroAIBehaviour::TrySpeechVoice(Ref<Sound> sound, bool notEveryTime) {
+    if (notEveryTime && moveToPositionSoundCounter < 10) {
+        ++moveToPositionSoundCounter;
+        return;
+    }
+    if (notEveryTime) moveToPositionSoundCounter = 0;
+    TrySpeechVoice(sound);
+}
 
-void HeroAIBehaviour::PlayAttackAnimation(Shared<WeaponObject>, Ref<HeroAIBehaviour>, Vector3) {}
-void HeroAIBehaviour::DoTacticalOrders() {}
-void HeroAIBehaviour::DoNextStep() {}
+void HeroAIBehaviour::ForceSpeechVoice(Ref<Sound> sound) {
+    StopSound(speechVoiceSound);
+    TrySpeechVoice(sound);
+}
+
+// ---- attacks
+
+Shared<WeaponObject> HeroAIBehaviour::GetBaseWeapon() {
+    const Shared<WeaponObject> weapon = GetHeroWeaponHandler() ? heroWeaponHandler->GetBaseWeaponObject() : nullptr;
+    return weapon && weapon->weaponData ? weapon : nullptr;
+}
+float HeroAIBehaviour::GetBaseRange() { return GetBaseWeapon() ? GetBaseWeapon()->GetRange() : 0; }
+bool HeroAIBehaviour::IsBaseWeaponReady() {
+    const Shared<WeaponObject> weapon = GetBaseWeapon();
+    return weapon && weapon->CheckIfCanAttack(this, false);
+}
+
+void HeroAIBehaviour::PlayAttackAnimation(Shared<WeaponObject> weaponObject, Ref<HeroAIBehaviour> hero,
+                                          Vector3 aimingDirection) {
+    StartRoutine(PlayAttackFromIdle(weaponObject, hero, aimingDirection));
+}
+
+engine::Routine HeroAIBehaviour::PlayAttackFromIdle(Shared<WeaponObject> weaponObject, Ref<HeroAIBehaviour> hero,
+                                                    Vector3 aimingDirection) {
+    hero->bodyAnimator->SetTrigger("Idle");
+    co_await engine::NextFrame();
+    weaponObject->aimingDirection = aimingDirection;
+    Log::Message("trigger: " + weaponObject->animationTriggerStr);
+    hero->bodyAnimator->SetTrigger(weaponObject->animationTriggerStr);
+}
+
+// ---- tactical steps
+
+void HeroAIBehaviour::DoTacticalOrders() {
+    tacticalStepsIsUnderExecuting = true;
+    DoNextStep();
+}
+
+void HeroAIBehaviour::DoNextStep() {
+    const Ref<TacticalController> plans = TacticalController::SharedInstance;
+    const auto step = plans ? plans->GetOptionOfHero(object, currentTacticalStepID) : nullptr;
+    if (!step) {
+        tacticalStepsIsUnderExecuting = hasManualTarget = false;
+        return;
+    }
+    currentStep = step;
+    if (GetTargetChecker()) {
+        const auto target = engine::New<Target>();
+        target->targetType = TARGET_TYPE::POSITION;
+        target->targetPosition = step->position;
+        targetChecker->SetTarget(target);
+    }
+    MoveToPosition(step->position);
+    StartRoutine(CheckStepMove());
+}
+
+engine::Routine HeroAIBehaviour::CheckStepMove() {
+    const auto hasArrived = [](HeroAIBehaviour& hero) {
+        const Shared<Target> target = hero.GetTargetChecker() ? hero.targetChecker->GetTarget() : nullptr;
+        return !target || target->hasReached;
+    };
+    while (!hasArrived(*this)) co_await engine::NextFrame();
+    co_await engine::NextFrame();
+    StartRoutine(CheckStepActionCompletion());
+}
+
+engine::Routine HeroAIBehaviour::CheckStepActionCompletion() {
+    switch (currentStep->tacticalOptionType) {
+        case TacticalOptionType::NONE:
+            isInTacticalShot = false;
+            break;
+        case TacticalOptionType::WAIT:
+            co_await engine::Seconds(2);
+            isInTacticalShot = false;
+            break;
+        case TacticalOptionType::ATTACK_SPECIAL1:
+        case TacticalOptionType::ATTACK_SPECIAL2: {
+            if (!GetHeroWeaponHandler()) break;
+            const bool isFirst = currentStep->tacticalOptionType == TacticalOptionType::ATTACK_SPECIAL1;
+            const Shared<WeaponObject> weapon =
+                isFirst ? heroWeaponHandler->GetSpecial1WeaponObject() : heroWeaponHandler->GetSpecial2WeaponObject();
+            weapon->aimingPoint = currentStep->shotPosition;
+            weapon->SetReadyToAttack();
+            const Vector2 direction = (currentStep->shotPosition - GetSelectionPivotPoint()).Normalized();
+            co_await PlayAttackFromIdle(weapon, this, direction);
+            break;
+        }
+    }
+    co_await engine::NextFrame();  // by now the attack has begun
+    while (isInTacticalShot) co_await engine::NextFrame();
+    co_await engine::Seconds(0.1);
+
+    Log::Message(name + " finish currentTacticalStepID: " + std::to_string(currentTacticalStepID));
+    const Ref<TacticalController> plans = TacticalController::SharedInstance;
+    if (plans && currentTacticalStepID < plans->GetStepCountOfHero(object) - 1) {
+        ++currentTacticalStepID;
+        DoNextStep();
+    } else {
+        tacticalStepsIsUnderExecuting = hasManualTarget = false;
+    }
+}
 
 // ---- its components
 

@@ -97,6 +97,8 @@ public:
     UnitVision unitVision;
 
     void OnFrame() override;
+    void OnDisable() override;
+    void OnDestroy() override;
 
     // ---- set-up, in this order
     void InitHeroParameters(Ref<HeroData> data);
@@ -144,6 +146,9 @@ public:
     void ForceSpeechVoice(Ref<Sound> sound);
 
     // ---- attacks and tactical steps
+    Shared<WeaponObject> GetBaseWeapon();  // none without a weapon handler, or without data
+    float GetBaseRange();                  // world units
+    bool IsBaseWeaponReady();
     void PlayAttackAnimation(Shared<WeaponObject> weaponObject, Ref<HeroAIBehaviour> hero, Vector3 aimingDirection);
     void DoTacticalOrders();
     void DoNextStep();
@@ -170,6 +175,8 @@ public:
     DESCRIBED
 
 private:
+    void ShowSynergy();
+    void SetSeated(bool seated);
     engine::Routine PlayAttackFromIdle(Shared<WeaponObject> weaponObject, Ref<HeroAIBehaviour> hero,
                                        Vector3 aimingDirection);
 

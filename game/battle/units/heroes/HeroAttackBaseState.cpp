@@ -1,13 +1,59 @@
 #include "game/battle/units/heroes/HeroAttackBaseState.h"
 
+#include "engine/animation/AnimationMachine.h"
+#include "engine/core/Log.h"
 #include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
+#include "game/battle/units/Walk.h"
+#include "game/battle/units/heroes/HeroBodyOnAnimationEvent.h"
+#include "game/battle/units/weapons/WeaponObject.h"
 
 namespace GVLEngine::Entity::Hero::States {
 
+using PlayState::Management::MapDataManager;
+
 DERIVED_FIELDS(HeroAttackBaseState, HeroStateBase)
 
-void HeroAttackBaseState::OnEnter() {}
-void HeroAttackBaseState::OnUpdate() {}
+void HeroAttackBaseState::OnEnter() {
+    engine::Log::Message("Attack Base");
+    if (!GetAI()) return;
+    if (MapDataManager::IsSupplyRun()) {
+        ai->seeEnemyWhileRunning = false;
+        Resume(ai->GetAIPath());
+    }
+    if (HasDestination(ai->GetAIPath()) && ExitToRunState()) return;
+
+    animatorRef = machine;
+    targetEnemy = ai->isInDestroyingForAllArea ? ai->targetedDestructibleObjectGO : FindEnemyInRange();
+    if (!targetEnemy) {
+        engine::Log::Message("Nincs enemy!!!!");
+        machine->SetTrigger("Idle");
+        return;
+    }
+    targetPosition = targetEnemy->Position();
+    Face(targetEnemy);
+    Tools::Stand(ai->GetAIPath());
+    if (const auto body = ai->GetHeroBodyOnAnimationEvent()) body->onShoot = [this] { TryShot(); };
+}
+
+void HeroAttackBaseState::OnUpdate() {
+    HeroStateBase::OnUpdate();
+    if (HasDestination(ai->GetAIPath())) ExitToRunState();
+}
+
+bool HeroAttackBaseState::ExitToRunState() {
+    engine::Log::Message("ExitToRunState()");
+    return TryRun();
+}
+
+void HeroAttackBaseState::TryShot() {
+    const Shared<WeaponObject> weapon = ai->GetBaseWeapon();
+    if (!weapon) return;
+    if (targetEnemy)
+        weapon->TryShotTarget(ai, targetPosition, targetEnemy);
+    else
+        weapon->TryShotTarget(ai, targetPosition);
+}
 
 }  // namespace GVLEngine::Entity::Hero::States

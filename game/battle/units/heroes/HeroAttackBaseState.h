@@ -11,7 +11,7 @@ public:
 
     void OnEnter() override;
     void OnUpdate() override;
-    void ExitToRunState();
+    bool ExitToRunState();  // false when it has nowhere to go
     void TryShot();
     DESCRIBED
 };

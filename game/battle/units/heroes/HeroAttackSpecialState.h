@@ -13,6 +13,9 @@ public:
     void OnExit() override;
     void TryShot();
     DESCRIBED
+
+private:
+    Shared<WeaponObject> GetWeapon();
 };
 
 }  // namespace GVLEngine::Entity::Hero::States

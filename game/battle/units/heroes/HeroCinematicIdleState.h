@@ -3,9 +3,8 @@
 
 namespace GVLEngine::Entity::Hero::States {
 
+// Stands and does nothing, whoever is near.
 class HeroCinematicIdleState : public HeroStateBase {
-public:
-    void OnEnter() override;
     DESCRIBED
 };
 

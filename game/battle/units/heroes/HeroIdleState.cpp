@@ -1,13 +1,53 @@
 #include "game/battle/units/heroes/HeroIdleState.h"
 
+#include "engine/animation/AnimationMachine.h"
 #include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
+#include "game/battle/units/Nearest.h"
+#include "game/battle/units/Walk.h"
+#include "game/data/HeroData.h"
 
 namespace GVLEngine::Entity::Hero::States {
 
+using PlayState::Management::MapDataManager;
+
 DERIVED_FIELDS(HeroIdleState, HeroRadarState)
 
-void HeroIdleState::OnEnter() {}
-void HeroIdleState::OnUpdate() {}
+void HeroIdleState::OnEnter() {
+    enemyInRange = enemyInChaseRange = nullptr;
+    Stand();
+    ai->ResetBodyDirection();
+    Face(FindEnemyInRange());  // between two shots
+    if (!MapDataManager::IsSupplyRun() || !ai->seeEnemyWhileRunning) return;
+    Halt(ai->GetAIPath());
+    machine->SetTrigger("AttackBase");
+}
+
+void HeroIdleState::OnUpdate() {
+    if (ai->heroData && ai->heroData->heroType == HeroType::MECHANIC) {
+        if (ai->isInWorkingArea || ai->isInCollectingArea) machine->SetTrigger("Working");
+        if (ai->isInDestroyingArea) machine->SetTrigger("Hammering");
+    }
+    if (TryRun()) return;
+    HeroStateBase::OnUpdate();
+    if (!ai->hasManualTarget)
+        LookAround();
+    else
+        DropReachedPlace();  // it was sent where it can't get any nearer
+}
+
+void HeroIdleState::TryDoAction() {
+    if (ai->isInWorkingForAllArea || ai->isInCollectingForAllArea) return;
+    if (ai->isInDestroyingForAllArea || enemyInRange) {
+        if (ai->IsBaseWeaponReady()) machine->SetTrigger("AttackBase");
+        return;
+    }
+    if (!ai->GetBaseWeapon() || !MapDataManager::Mission()) return;
+    if (MapDataManager::IsSupplyRun())
+        Chase(anyDistance, IsMelee());
+    else if (IsMelee())
+        Chase(ai->chaseRange, true);
+}
 
 }  // namespace GVLEngine::Entity::Hero::States

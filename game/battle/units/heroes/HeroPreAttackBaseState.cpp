@@ -1,5 +1,7 @@
 #include "game/battle/units/heroes/HeroPreAttackBaseState.h"
 
+#include "engine/animation/AnimationMachine.h"
+#include "engine/core/Log.h"
 #include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 
@@ -7,7 +9,13 @@ namespace GVLEngine::Entity::Hero::States {
 
 DERIVED_FIELDS(HeroPreAttackBaseState, HeroStateBase)
 
-void HeroPreAttackBaseState::OnEnter() {}
-void HeroPreAttackBaseState::OnUpdate() {}
+void HeroPreAttackBaseState::OnEnter() { Stand(); }
+
+void HeroPreAttackBaseState::OnUpdate() {
+    HeroStateBase::OnUpdate();
+    if (TryRun() || !ai->IsBaseWeaponReady()) return;
+    engine::Log::Message("SetTriger: ATTACKBASE");
+    machine->SetTrigger("AttackBase");
+}
 
 }  // namespace GVLEngine::Entity::Hero::States

@@ -1,14 +1,52 @@
 #include "game/battle/units/heroes/HeroRunState.h"
 
+#include "engine/animation/AnimationMachine.h"
+#include "engine/core/Log.h"
 #include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
+#include "game/battle/units/AttackerSlotController.h"
+#include "game/battle/units/Effects.h"
+#include "game/battle/units/Walk.h"
+#include "game/battle/units/heroes/HeroTargetChecker.h"
+#include "game/data/HeroData.h"
 
 namespace GVLEngine::Entity::Hero::States {
 
+using PlayState::Management::MapDataManager;
+
 DERIVED_FIELDS(HeroRunState, HeroRadarState)
 
-void HeroRunState::OnEnter() {}
-void HeroRunState::OnUpdate() {}
-void HeroRunState::OnExit() {}
+void HeroRunState::OnEnter() {
+    if (!GetAI()->footStepSound && ai->heroData)
+        ai->footStepSound = PlaySound(ai->heroData->footStepSound, ai->object->Position());
+    if (ai->GetAttackerSlots()) ai->GetAttackerSlots()->ClearAll();
+    ai->isRunning = true;
+    if (MapDataManager::IsSupplyRun() && ai->seeEnemyWhileRunning) machine->SetTrigger("Idle");
+}
+
+void HeroRunState::OnUpdate() {
+    HeroStateBase::OnUpdate();
+    if (MapDataManager::IsSupplyRun() && !ai->hasManualTarget) LookAround();
+    if (TryRun(0.01f)) return;
+    DropReachedPlace();
+    Tools::Stand(ai->GetAIPath());
+    machine->SetTrigger("Idle");
+}
+
+// Stops to shoot; the idle state goes on from here.
+void HeroRunState::TryDoAction() {
+    if (!enemyInRange || !ai->IsBaseWeaponReady()) return;
+    ai->seeEnemyWhileRunning = true;
+    ai->hasManualTarget = false;
+    if (ai->GetTargetChecker()) ai->GetTargetChecker()->ClearTarget();
+    Tools::Stand(ai->GetAIPath());
+    engine::Log::Message("Lőni kéne");
+    machine->SetTrigger("Idle");
+}
+
+void HeroRunState::OnExit() {
+    if (GetAI()) ai->isRunning = false;
+}
 
 }  // namespace GVLEngine::Entity::Hero::States

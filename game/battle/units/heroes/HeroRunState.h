@@ -8,7 +8,7 @@ public:
     void OnEnter() override;
     void OnUpdate() override;
     void OnExit() override;
-    void TryDoAction();
+    void TryDoAction() override;
     DESCRIBED
 };
 

@@ -26,6 +26,8 @@ public:
 
 private:
     Ref<HeroAIBehaviour> GetAI();
+    void SetStamina(float stamina);
+    void RefreshRing();
 };
 
 }  // namespace GVLEngine::Entity::Hero

@@ -1,10 +1,78 @@
 #include "game/battle/units/heroes/HeroStateBase.h"
 
+#include "engine/animation/AnimationMachine.h"
+#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
+#include "game/battle/control/squad/TeamController.h"
+#include "game/battle/units/Target.h"
+#include "game/battle/units/Walk.h"
+#include "game/battle/units/heroes/AllieRadar.h"
+#include "game/battle/units/heroes/HeroTargetChecker.h"
+#include "game/battle/units/weapons/WeaponObject.h"
+#include "game/battle/units/zombies/EnemyAIBehaviour.h"
+#include "game/data/WeaponData.h"
 
 namespace GVLEngine::Entity::Hero::States {
 
 FIELDS(HeroStateBase)
 DERIVED_FIELDS(HeroRadarState, HeroStateBase, radarUpdateInterval)
+
+void HeroStateBase::Stand() {
+    const bool isSent = GetAI()->hasManualTarget || (ai->GetTargetChecker() && ai->GetTargetChecker()->currentTarget);
+    if (!isSent) Tools::Stand(ai->GetAIPath());
+}
+
+bool HeroStateBase::TryRun(float squaredSpeed) {
+    const Vector2 velocity = DesiredVelocity(ai->GetAIPath());
+    if (velocity.SquaredLength() <= squaredSpeed) return false;
+    moveAngle = std::abs(engine::AngleOf(velocity));
+    machine->SetTrigger(moveAngle > 120 ? "RunLeft" : moveAngle > 60 ? "RunDown" : "RunRight");
+    ai->SetBodyDirection(velocity.x);
+    return true;
+}
+
+void HeroStateBase::DropReachedPlace() {
+    const Ref<HeroTargetChecker> checker = ai->GetTargetChecker();
+    if (!checker || !checker->currentTarget || checker->currentTarget->targetType != TARGET_TYPE::POSITION) return;
+    ai->hasManualTarget = false;
+    checker->ClearTarget();
+}
+
+void HeroStateBase::Face(Ref<SceneObject> other) {
+    if (other) ai->SetBodyDirection(other->Position().x - ai->object->Position().x);
+}
+
+Ref<SceneObject> HeroStateBase::FindEnemyInRange() {
+    const bool canLook = ai->GetBaseWeapon() && ai->GetHeroRadar();
+    return canLook ? ai->GetHeroRadar()->FindClosestEnemy(0, ai->GetBaseRange()) : nullptr;
+}
+
+void HeroRadarState::LookAround() {
+    if (radarElapsed >= radarUpdateInterval) {
+        enemyInRange = FindEnemyInRange();
+        enemyInChaseRange = nullptr;
+        radarElapsed = 0;
+    }
+    TryDoAction();
+    radarElapsed += engine::Time::Frame();
+}
+
+void HeroRadarState::Chase(float reach, bool letsItWait) {
+    using PlayState::Management::Team::TeamController;
+    enemyInChaseRange = ai->GetHeroRadar() ? ai->GetHeroRadar()->FindClosestEnemy(0, reach) : nullptr;
+    if (!enemyInChaseRange || !TeamController::SharedInstance) return;
+    if (const auto zombie = enemyInChaseRange->Get<Enemy::EnemyAIBehaviour>(); zombie && letsItWait)
+        zombie->targetedByMeleeHero = true;
+    const auto target = engine::New<Target>();
+    target->targetType = TARGET_TYPE::ENEMY;
+    target->targetEntity = enemyInChaseRange;
+    target->targetPosition = enemyInChaseRange->Position();
+    TeamController::SharedInstance->MoveOneHeroToEntity(ai->object, target);
+}
+
+bool HeroRadarState::IsMelee() {
+    const Shared<WeaponObject> weapon = ai->GetBaseWeapon();
+    return weapon && weapon->weaponData->weaponType == WeaponType::MELEE;
+}
 
 }  // namespace GVLEngine::Entity::Hero::States

@@ -7,24 +7,35 @@ namespace GVLEngine::Entity::Hero::States {
 // A state of a hero's body.
 class HeroStateBase : public Tools::UnitState<HeroAIBehaviour> {
 public:
+    float moveAngle = 0;  // of the last walk, from the x axis, 0 to 180
     DESCRIBED
 
 protected:
-    float WalkingDirection();    // degrees from the x axis, 0 to 180
-    void SetRunTrigger(float angle);
+    static constexpr float walks = 0.1f;  // the square of the speed from which on it counts as walking
+
+    // Ends the walk that led here, unless the hero was sent somewhere in this very frame.
+    void Stand();
+    // Where its path agent wants to go somewhere; false when it doesn't.
+    bool TryRun(float squaredSpeed = walks);
+    // The end of an order to go to a place: the hero may fight by itself again.
+    void DropReachedPlace();
+    void Face(Ref<SceneObject> other);
+    Ref<SceneObject> FindEnemyInRange();  // of the base weapon
 };
 
-// One that looks for zombies from time to time.
+// One that looks for zombies from time to time, and acts on what it has found.
 class HeroRadarState : public HeroStateBase {
 public:
-    Ref<SceneObject> enemyInRange;       // found by the last sweep within the base weapon's range
-    Ref<SceneObject> enemyInChaseRange;  // chosen to be chased
+    Ref<SceneObject> enemyInRange;                       // found by the last sweep within the base weapon's range
+    Ref<SceneObject> enemyInChaseRange;                  // chosen to be chased
     float radarUpdateInterval = 0.5f, radarElapsed = 0;  // seconds of game time
-    float moveAngle = 0;
     DESCRIBED
 
 protected:
-    void SweepWhenDue();
+    virtual void TryDoAction() = 0;
+    void LookAround();  // once a frame
+    void Chase(float reach, bool letsItWait);
+    bool IsMelee();
 };
 
 }  // namespace GVLEngine::Entity::Hero::States

@@ -1,13 +1,54 @@
 #include "game/battle/units/heroes/HeroTargetChecker.h"
 
+#include "engine/animation/AnimationMachine.h"
+#include "engine/core/Log.h"
 #include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
+#include "game/battle/objects/deployables/InteractiveTurretBehaviour.h"
+#include "game/battle/units/Walk.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
 
 namespace GVLEngine::Entity::Hero {
 
 DERIVED_FIELDS(HeroTargetChecker, TargetChecker)
 
-void HeroTargetChecker::OnFirstFrame() {}
-void HeroTargetChecker::CheckTargets() {}
+void HeroTargetChecker::OnFirstFrame() { ai = Get<HeroAIBehaviour>(); }
+
+void HeroTargetChecker::CheckTargets() {
+    if (!ai) return;
+    if (!currentTarget) {
+        ai->hasManualTarget = false;
+        return;
+    }
+    const float distance = GetDistanceFromTarget();
+    if (currentTarget->targetType == TARGET_TYPE::POSITION && distance < 0.1f) {
+        engine::Log::Message("Megérkeztünk!");
+        Stand(ai->GetAIPath());
+        ai->hasManualTarget = false;
+        ClearTarget();
+    } else if (currentTarget->targetType == TARGET_TYPE::TURRET && distance < 3.5f) {
+        Stand(ai->GetAIPath());
+        TurretTartgetReached(currentTarget->targetEntity);
+        ClearTarget();
+    } else if (currentTarget->targetType == TARGET_TYPE::ENEMY && distance < ai->GetBaseRange()) {
+        Stand(ai->GetAIPath());
+        if (ai->bodyAnimator) ai->bodyAnimator->SetTrigger("AttackBase");
+        ClearTarget();
+    }
+}
+
+void HeroTargetChecker::TurretTartgetReached(Ref<SceneObject> turret) {
+    const auto behaviour = turret ? turret->Get<InteractiveTurretBehaviour>() : nullptr;
+    if (!behaviour || !behaviour->CheckIfEmpty()) return;
+    behaviour->TryUse(object);
+    ai->SitInTurret(behaviour);
+}
+
+float HeroTargetChecker::GetDistanceFromTarget() const {
+    if (!currentTarget) return 0;
+    const Ref<SceneObject> entity = currentTarget->targetEntity;
+    const Vector2 place = entity ? entity->Position() : currentTarget->targetPosition;
+    return Distance(place, Vector2(object->Position()));
+}
 
 }  // namespace GVLEngine::Entity::Hero

@@ -1,5 +1,7 @@
 #include "game/battle/units/heroes/HeroWorkingState.h"
 
+#include "engine/animation/AnimationMachine.h"
+#include "engine/core/Log.h"
 #include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 
@@ -7,7 +9,25 @@ namespace GVLEngine::Entity::Hero::States {
 
 DERIVED_FIELDS(HeroWorkingState, HeroRadarState)
 
-void HeroWorkingState::OnEnter() {}
-void HeroWorkingState::OnUpdate() {}
+void HeroWorkingState::OnEnter() { Stand(); }
+
+void HeroWorkingState::OnUpdate() {
+    if (!ai->isInWorkingArea && !ai->isInDestroyingArea && !ai->isInCollectingArea) {
+        engine::Log::Message("IDLE: HeroState");
+        machine->SetTrigger("Idle");
+        return;
+    }
+    if (TryRun()) return;
+    HeroStateBase::OnUpdate();
+    LookAround();
+}
+
+void HeroWorkingState::TryDoAction() {
+    if (!enemyInRange) {
+        if (IsMelee()) Chase(ai->chaseRange, false);
+    } else if (ai->IsBaseWeaponReady()) {
+        machine->SetTrigger("AttackBase");
+    }
+}
 
 }  // namespace GVLEngine::Entity::Hero::States

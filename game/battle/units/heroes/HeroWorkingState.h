@@ -8,7 +8,7 @@ class HeroWorkingState : public HeroRadarState {
 public:
     void OnEnter() override;
     void OnUpdate() override;
-    void TryDoAction();
+    void TryDoAction() override;
     DESCRIBED
 };
 

@@ -1,15 +1,54 @@
 #include "game/battle/units/heroes/PanicController.h"
 
 #include "engine/core/SceneObject.h"
+#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
+#include "game/battle/objects/common/PausableObject.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
 
 namespace GVLEngine::Entity::Hero {
 
 FIELDS(PanicController, panicTime, panicBarDisplayRef)
 
-void PanicController::OnEnable() {}
-void PanicController::StartPanic() {}
-void PanicController::StopPanic() {}
-void PanicController::CancelPanic() {}
+void PanicController::OnEnable() {
+    ai = GetInParents<HeroAIBehaviour>();
+    StartPanic();
+}
+
+void PanicController::StartPanic() {
+    ShowSynergyIcon(false);
+    StartRoutine(DoPanic());
+}
+
+engine::Routine PanicController::DoPanic() {
+    for (float elapsed = 0; elapsed < panicTime; elapsed += engine::Time::UnscaledFrame()) {
+        while (ai && ai->GetPausableObject() && ai->GetPausableObject()->isPaused) co_await engine::NextFrame();
+        ShowTimeLeft(1 - elapsed / panicTime);
+        co_await engine::NextFrame();
+    }
+    ShowTimeLeft(0);
+    StopPanic();
+}
+
+void PanicController::StopPanic() {
+    ShowSynergyIcon(false);
+    StopAllRoutines();
+    if (ai) ai->Die();
+    Destroy(Ref<SceneObject>(object));
+}
+
+void PanicController::CancelPanic() {
+    ShowSynergyIcon(true);
+    StopAllRoutines();
+    object->SetActive(false);
+}
+
+void PanicController::ShowTimeLeft(float share) {
+    if (panicBarDisplayRef) panicBarDisplayRef->SetLocalScale({share, 1, 1});
+}
+
+void PanicController::ShowSynergyIcon(bool shown) {
+    if (ai && ai->synergyIconGO) ai->synergyIconGO->SetActive(shown);
+}
 
 }  // namespace GVLEngine::Entity::Hero

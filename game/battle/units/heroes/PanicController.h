@@ -23,6 +23,10 @@ public:
     void CancelPanic();  // the hero was revived
     engine::Routine DoPanic();
     DESCRIBED
+
+private:
+    void ShowTimeLeft(float share);
+    void ShowSynergyIcon(bool shown);
 };
 
 }  // namespace GVLEngine::Entity::Hero

@@ -1,0 +1,394 @@
+#include "engine/animation/AnimationMachine.h"
+#include "engine/audio/SoundSource.h"
+#include "engine/paths/PathAgent.h"
+#include "game/battle/control/squad/TeamController.h"
+#include "game/battle/control/tactical/TacticalController.h"
+#include "game/battle/objects/common/PausableObject.h"
+#include "game/battle/objects/deployables/InteractiveTurretBehaviour.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
+#include "game/battle/scripting/waves/EnemyController.h"
+#include "game/battle/units/AttackerSlotController.h"
+#include "game/battle/units/EffectDurationController.h"
+#include "game/battle/units/Target.h"
+#include "game/battle/units/heroes/AllieRadar.h"
+#include "game/battle/units/heroes/HeroStaminaController.h"
+#include "game/battle/units/heroes/HeroTargetChecker.h"
+#include "game/battle/units/heroes/PanicController.h"
+#include "game/battle/units/weapons/HeroWeaponHandler.h"
+#include "game/battle/units/weapons/WeaponObject.h"
+#include "game/data/MikesSkillData.h"
+#include "game/data/MissionData.h"
+#include "game/data/SurvivorsData.h"
+#include "tests/kit/Battle.h"
+
+#include "engine/audio/Sound.h"
+
+using namespace engine;
+using namespace GVLEngine;
+using namespace GVLEngine::Data;
+using namespace GVLEngine::Entity::Hero;
+using namespace GVLEngine::Entity::Tools;
+using PlayState::Management::EnemyController;
+using PlayState::Management::MapDataManager;
+using PlayState::Management::Tactical::TacticalController;
+using PlayState::Management::Tactical::TacticalOptionObject;
+using PlayState::Management::Tactical::TacticalOptionType;
+using PlayState::Management::Team::TeamController;
+
+namespace {
+
+class HeroTest : public Battle {
+protected:
+    Ref<MissionData> mission = MakeRecord<MissionData>();
+
+    HeroTest() {
+        mission->missionType = MissionType::STORY_EPISODE_MISSION;
+        MapDataManager::SharedInstance->missionData = mission;
+    }
+    static void Order(Ref<HeroAIBehaviour> hero, Vector2 place) {
+        const Shared<Target> target = New<Target>();
+        target->targetType = TARGET_TYPE::POSITION;
+        target->targetPosition = place;
+        hero->GetTargetChecker()->SetTarget(target);
+        hero->MoveToPositionWithTargetPin(place);
+    }
+    // Something that counts as a zombie and does nothing.
+    static Ref<SceneObject> AddStillZombie(Vector2 place) {
+        const Ref<SceneObject> zombie = SceneObject::Make("zombie");
+        zombie->SetPosition(place);
+        EnemyController::SharedInstance->enemyList.push_back({zombie, nullptr});
+        return zombie;
+    }
+    static const std::string& StateOf(Ref<HeroAIBehaviour> hero) { return hero->bodyAnimator->StateName(); }
+    bool PlayUntil(float seconds, const std::function<bool()>& isReached) {
+        for (int i = 0; i < static_cast<int>(seconds / Time::fixedStep) && !isReached(); ++i) Frames();
+        return isReached();
+    }
+    static float DistanceTo(Ref<HeroAIBehaviour> hero, Vector2 place) {
+        return Distance(Vector2(hero->object->Position()), place);
+    }
+};
+
+// ---- orders
+
+TEST_F(HeroTest, AnOrderedHeroWalksThereAndReturnsToIdle) {
+    const auto hero = AddHero({0, 0});
+    Frames(2);
+    Order(hero, {3, 0});
+    Frames(3);
+    EXPECT_EQ(StateOf(hero), "RunRight");
+    EXPECT_TRUE(hero->isRunning);
+    EXPECT_LT(hero->bodyGFX->LocalScale().x, 0);  // turned to the right
+    Play(1);
+    EXPECT_NEAR(hero->object->Position().x, 2, 0.2f);  // 2 units a second
+    EXPECT_TRUE(hero->hasManualTarget);
+    Play(1);
+    EXPECT_LT(DistanceTo(hero, {3, 0}), 0.1f);
+    EXPECT_EQ(StateOf(hero), "Idle");
+    EXPECT_FALSE(hero->isRunning || hero->hasManualTarget);
+
+    struct Way {
+        Vector2 to;
+        const char* state;
+    };
+    for (const Way& way : {Way{{0, 0}, "RunLeft"}, Way{{0, 4}, "RunDown"}, Way{{0, 0}, "RunDown"}}) {
+        Order(hero, way.to);
+        Frames(3);
+        EXPECT_EQ(StateOf(hero), way.state);
+        Play(3);
+    }
+}
+
+TEST_F(HeroTest, AnOrderOfTheFrameInWhichTheHeroStopsIsKept) {
+    const auto hero = AddHero({0, 0});
+    for (const char* state : {"Idle", "PreAttackBase", "AttackBase"}) {
+        hero->object->SetPosition({0, 0});
+        hero->bodyAnimator->JumpTo("CinematicIdle");
+        Frames(2);
+        hero->bodyAnimator->JumpTo(state);
+        Order(hero, {2, 0});
+        Play(1.5f);
+        EXPECT_LT(DistanceTo(hero, {2, 0}), 0.1f) << state;
+    }
+}
+
+TEST_F(HeroTest, AnOrderToAPlaceOutOfReachEndsWhereTheWayEnds) {
+    AddObstacle({3, 0}, {2, 2});
+    const auto hero = AddHero({0, 0});
+    Frames(2);
+    for (int i = 0; i < 2; ++i) {  // the second time it stands there already
+        Order(hero, {3, 0});
+        Play(5);
+        EXPECT_EQ(StateOf(hero), "Idle");
+        EXPECT_FALSE(hero->hasManualTarget);
+    }
+}
+
+TEST_F(HeroTest, APausedHeroStandsStill) {
+    const auto hero = AddHero({0, 0});
+    Order(hero, {3, 0});
+    Play(0.5f);
+    hero->GetPausableObject()->isPaused = true;
+    Frames(2);
+    const Vector3 place = hero->object->Position();
+    Play(0.5f);
+    EXPECT_EQ(hero->object->Position(), place);
+    hero->GetPausableObject()->isPaused = false;
+    Play(1.5f);
+    EXPECT_LT(DistanceTo(hero, {3, 0}), 0.1f);
+}
+
+// ---- fights
+
+TEST_F(HeroTest, AHeroShootsAtAZombieInRangeUntilItIsSentAway) {
+    const auto hero = AddHero({0, 0});
+    AddStillZombie({4, 0});
+    const auto weapon = hero->GetBaseWeapon();
+    ASSERT_TRUE(PlayUntil(1, [&] { return StateOf(hero) == "AttackBase"; }));
+    EXPECT_LT(hero->bodyGFX->LocalScale().x, 0);  // looks at it
+    ASSERT_TRUE(PlayUntil(0.5f, [&] { return weapon->coolDownElapsed < 0.1f; }));
+    ASSERT_TRUE(PlayUntil(2, [&] { return StateOf(hero) == "AttackBase"; }));
+    Order(hero, {0, 3});
+    Frames(3);
+    EXPECT_EQ(StateOf(hero), "RunDown");
+}
+
+TEST_F(HeroTest, WhoGoesAfterAZombieOutOfRange) {
+    struct Case {
+        WeaponType weapon;
+        MissionType mission;
+        float distance;
+        bool goes;
+    };
+    for (const Case& one : {Case{WeaponType::RANGED, MissionType::STORY_EPISODE_MISSION, 3, false},
+                            Case{WeaponType::RANGED, MissionType::SUPPLY_RUN, 9, true},
+                            Case{WeaponType::MELEE, MissionType::STORY_EPISODE_MISSION, 4, true},
+                            Case{WeaponType::MELEE, MissionType::STORY_EPISODE_MISSION, 6, false}}) {
+        mission->missionType = one.mission;
+        heroData->baseWeapon->weaponType = one.weapon;
+        for (WeaponParameter& row : heroData->baseWeapon->parameters) row.range = 77;
+        const auto hero = AddHero({0, 0});
+        const auto zombie = AddZombie({one.distance, 0});
+        zombie->SetEnabled(false);
+        zombie->bodyAnimator->SetEnabled(false);
+        EnemyController::SharedInstance->enemyList = {{zombie->object, zombie}};
+        Play(0.6f);
+        EXPECT_EQ(hero->object->Position().x > 0, one.goes) << one.distance;
+        EXPECT_EQ(zombie->targetedByMeleeHero, one.goes && one.weapon == WeaponType::MELEE) << one.distance;
+        if (one.goes) EXPECT_TRUE(PlayUntil(5, [&] { return StateOf(hero) == "AttackBase"; })) << one.distance;
+        Destroy(zombie->object);
+        TeamController::SharedInstance->KillHero(hero->object);
+        Frames();
+    }
+}
+
+TEST_F(HeroTest, TheMechanicWorksWhereThereIsWork) {
+    heroData->heroType = HeroType::MECHANIC;
+    const auto hero = AddHero({0, 0});
+    Frames(2);
+    hero->isInWorkingArea = true;
+    Frames(2);
+    EXPECT_EQ(StateOf(hero), "Working");
+    hero->isInWorkingArea = false;
+    hero->isInDestroyingArea = true;
+    Frames(2);
+    hero->isInDestroyingArea = false;
+    Frames(2);
+    EXPECT_EQ(StateOf(hero), "Idle");
+    hero->isInDestroyingArea = true;
+    Frames(2);
+    EXPECT_EQ(StateOf(hero), "Hammering");
+    Order(hero, {2, 0});
+    Frames(3);
+    EXPECT_EQ(StateOf(hero), "RunRight");
+}
+
+// ---- hit points
+
+TEST_F(HeroTest, DamageIsReducedByResistanceArmourAndEffects) {
+    for (CharacterParameter& row : heroData->characterParameters) {
+        row.bulletResist = 0.25f;
+        row.damageReductionMultiplier = 0.8f;
+    }
+    const auto hero = AddHero({0, 0});
+    const auto bar = hero->GetHeroStaminaController();
+    const auto effect = hero->GetEffectDurationController();
+    struct Case {
+        EffectType effect;
+        DamageType type;
+        float loss;
+    };
+    for (const Case& one :
+         {Case{EffectType::NONE, DamageType::BULLET_DAMAGE, 6}, Case{EffectType::NONE, DamageType::ULTIMATE, 8},
+          Case{EffectType::DEFENSE, DamageType::BULLET_DAMAGE, 0},
+          Case{EffectType::POISON_RESIST, DamageType::POISON_DAMAGE, 0},
+          Case{EffectType::POISON_RESIST, DamageType::BULLET_DAMAGE, 6},
+          Case{EffectType::DAMAGE_BOOSTER, DamageType::FIRE_DAMAGE, 8}}) {
+        hero->stamina = 100;
+        effect->object->SetActive(one.effect != EffectType::NONE);
+        if (one.effect != EffectType::NONE) effect->Init(5, one.effect, 1);
+        EXPECT_FALSE(bar->TakeDamage(10, one.type));
+        EXPECT_FLOAT_EQ(hero->stamina, 100 - one.loss);
+    }
+}
+
+TEST_F(HeroTest, ScriptedMissionsKeepTheirHeroesStanding) {
+    const auto hero = AddHero({0, 0});
+    mission->sceneName = "MAP_OnTheRoad";
+    hero->stamina = 25;
+    EXPECT_FALSE(hero->GetHeroStaminaController()->TakeDamage(20, DamageType::HIT_DAMAGE));
+    EXPECT_EQ(hero->stamina, 5);
+    EXPECT_TRUE(hero->GetHeroStaminaController()->TakeDamage(500, DamageType::HIT_DAMAGE));
+    EXPECT_EQ(hero->stamina, 20);
+}
+
+TEST_F(HeroTest, AHeroThatIsDownIsRevivedOrDies) {
+    const auto hero = AddHero({0, 0});
+    const auto bar = hero->GetHeroStaminaController();
+    const auto panic = hero->GetPanicController();
+    panic->panicTime = 2;
+    Frames(2);
+    hero->Revive(1000);  // it stands
+    hero->stamina = 3;
+    EXPECT_TRUE(bar->TakeDamage(5, DamageType::HIT_DAMAGE));
+    EXPECT_TRUE(hero->IsInPanic());
+    EXPECT_EQ(hero->stamina, 0);
+    Play(1);
+    hero->Revive(1000);
+    EXPECT_FALSE(hero->IsInPanic());
+    EXPECT_EQ(hero->stamina, 100);
+
+    // It dies in real time, whatever heals it; only its own pause stops the clock.
+    Time::SetScale(0);
+    bar->TakeDamage(500, DamageType::HIT_DAMAGE);
+    bar->IncreaseStamina(50);
+    Play(1);
+    hero->GetPausableObject()->isPaused = true;
+    Play(2);
+    hero->GetPausableObject()->isPaused = false;
+    Play(0.9f);
+    EXPECT_TRUE(hero);
+    Play(0.2f);
+    EXPECT_FALSE(hero);
+    EXPECT_TRUE(TeamController::SharedInstance->teamMemberObjectList.empty());
+}
+
+TEST_F(HeroTest, ASeatedHeroIsOutOfReach) {
+    const auto hero = AddHero({0, 0});
+    const Ref<SceneObject> turret = SceneObject::Make("turret");
+    turret->Add<InteractiveTurretBehaviour>();
+    turret->SetPosition({5, 0});
+    const Shared<Target> target = New<Target>();
+    target->targetType = TARGET_TYPE::TURRET;
+    target->targetEntity = turret;
+    hero->MoveToTarget(target);
+    Play(1);
+    ASSERT_TRUE(hero->IsSittingInTurret());
+    EXPECT_NEAR(hero->object->Position().x, 1.5f, 0.1f);
+    EXPECT_FALSE(hero->GetHeroStaminaController()->TakeDamage(10, DamageType::HIT_DAMAGE));
+    hero->stamina = 50;
+    hero->GetHeroStaminaController()->IncreaseStamina(10);
+    hero->GetHeroStaminaController()->IncreaseStaminaByOne();
+    EXPECT_EQ(hero->stamina, 51);
+    EXPECT_FALSE(hero->GetAttackerSlots()->TryAddAttacker(turret));
+    EXPECT_FALSE(hero->bodyGFX->IsActive());
+    hero->SitOutTurret();
+    Frames();
+    EXPECT_TRUE(hero->bodyGFX->IsActive() && hero->IsSelected() && hero->isSpecialsActive);
+    EXPECT_EQ(StateOf(hero), "Idle");
+
+    const auto second = AddHero({4, 2}, MakeHeroData("Harper"));
+    second->MoveToTarget(New<Target>(*target));
+    Play(1);
+    EXPECT_FALSE(second->IsSittingInTurret());  // it is taken
+}
+
+// ---- set-up, voice, radar, plans
+
+TEST_F(HeroTest, AHeroFightsWithACopyOfItsDataAtItsLevels) {
+    heroData->characterParameters[2].chaseRange = 400;
+    AddHero({5, 5});  // enters it in the roster
+    data->SurvivorsData()->heroes[0]->saveables.baseWeaponLvl = 3;
+    const auto hero = AddHero({0, 0});
+    EXPECT_EQ(hero->enduranceLvl, 3);
+    EXPECT_FLOAT_EQ(hero->chaseRange, 400 / 76.8f);
+    EXPECT_FLOAT_EQ(hero->GetUnitVision().range, 600 / 76.8f);
+    hero->heroData->baseWeapon->lastParameter.damageValue = 999;
+    hero->heroData->lastCharacterParameter.stamina = 999;
+    EXPECT_NE(heroData->baseWeapon->lastParameter.damageValue, 999);
+    EXPECT_NE(heroData->lastCharacterParameter.stamina, 999);
+
+    data->MikesSkillData()->parameters[0].health = 321;
+    EXPECT_EQ(AddHero({1, 0}, MakeHeroData("Rira"))->stamina, 321);
+}
+
+TEST_F(HeroTest, MovesAreNotAlwaysConfirmedByVoice) {
+    const auto hero = AddHero({0, 0});
+    const Ref<Sound> sound = MakeRecord<Sound>();
+    sound->clip = "Click";
+    std::vector<int> heard;
+    for (int call = 1; call <= 30; ++call) {
+        hero->speechVoiceSound = nullptr;
+        hero->TrySpeechVoice(sound, true);
+        if (hero->speechVoiceSound) heard.push_back(call);
+    }
+    EXPECT_EQ(heard, (std::vector<int>{8, 19, 30}));
+}
+
+TEST_F(HeroTest, TheRadarFindsTheNearestZombieAndTheWeakestMember) {
+    const auto hero = AddHero({0, 0}), second = AddHero({2, 0}, MakeHeroData("Harper")),
+               third = AddHero({5, 0}, MakeHeroData("Roger"));
+    const auto radar = hero->GetHeroRadar();
+    second->stamina = third->stamina = 40;
+    EXPECT_EQ(radar->FindClosestAndWeakestAllie(0, 5), second->object);
+    third->stamina = 30;
+    EXPECT_EQ(radar->FindClosestAndWeakestAllie(0, 5), third->object);
+    EXPECT_EQ(radar->FindClosestAndWeakestAllie(0, 4.9f), second->object);
+    second->heroData->characterParameters[0].poisonResist = -1;
+    EXPECT_EQ(radar->FindClosestAndLowestPoisionResistAllie(0, 5), second->object);
+
+    const auto far = AddStillZombie({0, 4}), near = AddStillZombie({0, 3});
+    EXPECT_EQ(radar->FindClosestEnemy(0, 3), near);
+    near->SetActive(false);
+    EXPECT_EQ(radar->FindClosestEnemy(0, 4), far);
+    EXPECT_FALSE(radar->FindClosestEnemy(0, 3.9f));
+}
+
+TEST_F(HeroTest, PlannedStepsAreCarriedOutOneAfterTheOther) {
+    for (WeaponParameter& row : heroData->special1Weapon->parameters) row.coolDown = 50;
+    const auto hero = AddHero({0, 0});
+    Frames(2);
+    const auto plan = [&](TacticalOptionType type, Vector2 place) {
+        const auto step = New<TacticalOptionObject>();
+        auto& steps = TacticalController::SharedInstance->tacticalSteps;
+        step->hero = hero->object;
+        step->heroStepID = static_cast<int>(steps.size());
+        step->tacticalOptionType = type;
+        step->position = place;
+        step->shotPosition = {5, 5};
+        steps.push_back(step);
+    };
+    plan(TacticalOptionType::WAIT, {1, 0});
+    plan(TacticalOptionType::ATTACK_SPECIAL1, {2, 0});
+    plan(TacticalOptionType::NONE, {2, 1});
+    hero->DoTacticalOrders();
+    ASSERT_TRUE(PlayUntil(2, [&] { return StateOf(hero) == "Idle" && DistanceTo(hero, {1, 0}) < 0.1f; }));
+    Play(1.9f);
+    EXPECT_LT(DistanceTo(hero, {1, 0}), 0.1f);  // waits
+    ASSERT_TRUE(PlayUntil(2, [&] { return StateOf(hero) == "AttackSpecial1"; }));
+    EXPECT_TRUE(hero->isInTacticalShot);
+    EXPECT_LT(DistanceTo(hero, {2, 0}), 0.1f);
+    ASSERT_TRUE(PlayUntil(4, [&] { return !hero->isInTacticalShot; }));
+    EXPECT_LT(DistanceTo(hero, {2, 0}), 0.1f);  // had not gone on before
+    EXPECT_LT(hero->GetHeroWeaponHandler()->GetSpecial1WeaponObject()->coolDownElapsed, 5);  // fired
+    Play(1.5f);
+    EXPECT_LT(DistanceTo(hero, {2, 1}), 0.1f);
+    EXPECT_FALSE(hero->tacticalStepsIsUnderExecuting || hero->hasManualTarget);
+
+    // A plan that has lost its steps ends as well.
+    TacticalController::SharedInstance->tacticalSteps.clear();
+    hero->DoTacticalOrders();
+    EXPECT_FALSE(hero->tacticalStepsIsUnderExecuting || hero->hasManualTarget);
+}
+
+}  // namespace
