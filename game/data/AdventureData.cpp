@@ -11,6 +11,7 @@
 #include "game/data/MissionData.h"
 #include "game/data/MissionRewardData.h"
 #include "game/data/PlayerData.h"
+#include "game/data/RecordCheck.h"
 #include "game/data/StarRewardData.h"
 #include "game/data/SurvivorsData.h"
 #include "game/data/WorldData.h"
@@ -125,5 +126,9 @@ bool AdventureData::IsRewardClaimable() const {
 }
 
 void AdventureData::AssignNewUID() { UID = engine::Random::NewGuid(); }
+
+static const RecordCheck<AdventureData> missions([](const AdventureData& adventure, const RecordProblems& problems) {
+    problems.Unless(!adventure.missionDataList.empty(), "missionDataList", "is empty");
+});
 
 }  // namespace GVLEngine::Data

@@ -5,6 +5,7 @@
 #include "engine/render/Picture.h"
 #include "game/data/EnemyData.h"
 #include "game/data/Find.h"
+#include "game/data/RecordCheck.h"
 #include "game/data/SaveManagerLink.h"
 
 namespace GVLEngine::Data {
@@ -53,5 +54,12 @@ int EnemyCollectionData::GetUncheckedEnemyCount() const {
 }
 
 void EnemyCollectionData::Reset(Shared<EnemyEntryData> entry) { entry->UID = engine::Random::NewGuid(); }
+
+static const RecordCheck<EnemyCollectionData> allZombies([](const EnemyCollectionData& data,
+                                                            const RecordProblems& problems) {
+    for (const Ref<EnemyData>& zombie : engine::Content::All<EnemyData>())
+        problems.Unless(data.GetEnemyEntry(zombie) != nullptr, "saveables.enemyCollection",
+                        "lacks " + zombie->recordName);
+});
 
 }  // namespace GVLEngine::Data

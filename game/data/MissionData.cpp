@@ -7,6 +7,7 @@
 #include "game/data/BusShieldData.h"
 #include "game/data/DataManager.h"
 #include "game/data/HeroData.h"
+#include "game/data/RecordCheck.h"
 #include "game/data/SupportItemTable.h"
 #include "game/data/WorldData.h"
 
@@ -40,5 +41,10 @@ void MissionData::AssignNewUID() { UID = engine::Random::NewGuid(); }
 Ref<AdventureData> MissionData::GetAdventure() const {
     return Utils::DataManager::SharedInstance->WorldData()->GetAdventureOfAMission(const_cast<MissionData*>(this));
 }
+
+static const RecordCheck<MissionData> supplyRuns([](const MissionData& mission, const RecordProblems& problems) {
+    problems.Unless(mission.missionType != MissionType::SUPPLY_RUN || mission.rewardSupplyRun.size() == 4,
+                    "rewardSupplyRun", "must have an entry for each difficulty");
+});
 
 }  // namespace GVLEngine::Data

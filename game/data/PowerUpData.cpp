@@ -3,6 +3,7 @@
 #include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/render/Picture.h"
+#include "game/data/RecordCheck.h"
 
 namespace GVLEngine::Data {
 
@@ -19,5 +20,21 @@ FIELDS(PowerUpData, id, name, description, duration, targetType, modType, contro
        uniquePowerUpParams, managementPowerUpParams, cost, ingameThumbPrefab, storeCardPrefab, detailWindowThumb,
        detailWindowPresentation, pic, deployableObjectHologram, deployableObjectPrefab, flyingDeployableIconPrefab)
 FIELDS(PowerUpListData, powerUpList)
+
+// The battle takes an effect back by the opposite calculation, so none of its factors may be 0.
+static const RecordCheck<PowerUpData> effectsEnd([](const PowerUpData& powerUp, const RecordProblems& problems) {
+    if (powerUp.targetType == PowerUpTargetType::MANAGEMENT)
+        problems.Unless(powerUp.managementPowerUpParams.extraSpirit > 0, "managementPowerUpParams.extraSpirit",
+                        "must be above 0");
+    if (powerUp.targetType != PowerUpTargetType::TEAM || powerUp.modType != PowerUpModType::MULTIPLICATION) return;
+    const std::pair<const char*, float> factors[] = {
+        {"heroModParams.damageReductionMultiplier", powerUp.heroModParams.damageReductionMultiplier},
+        {"heroBaseWeaponModParams.coolDown", powerUp.heroBaseWeaponModParams.coolDown},
+        {"heroBaseWeaponModParams.temporaryDamageUpMultiplier",
+         powerUp.heroBaseWeaponModParams.temporaryDamageUpMultiplier},
+        {"heroSpecial1WeaponModParams.coolDown", powerUp.heroSpecial1WeaponModParams.coolDown},
+        {"heroSpecial2WeaponModParams.coolDown", powerUp.heroSpecial2WeaponModParams.coolDown}};
+    for (const auto& [field, factor] : factors) problems.Unless(factor > 0, field, "must be above 0");
+});
 
 }  // namespace GVLEngine::Data

@@ -8,6 +8,7 @@
 #include "game/data/GlobalLearningData.h"
 #include "game/data/PlayerData.h"
 #include "game/data/PowerUpData.h"
+#include "game/data/RecordCheck.h"
 #include "game/data/SaveManagerLink.h"
 
 #include <algorithm>
@@ -104,5 +105,13 @@ bool PowerUpInventoryData::AreThereAnythingToDo() const {
 }
 
 void PowerUpInventoryData::Reset(Shared<PowerUpInventoryItem> item) { item->UID = engine::Random::NewGuid(); }
+
+static const RecordCheck<PowerUpInventoryData> allPowerUps([](const PowerUpInventoryData& data,
+                                                              const RecordProblems& problems) {
+    for (const Ref<PowerUpData>& powerUp : engine::Content::All<PowerUpData>())
+        problems.Unless(HasAny(data.inventory, [&](const auto& entry) { return entry.powerUpData == powerUp; }),
+                        "inventory", "lacks " + powerUp->recordName);
+    problems.Unless(data.inventory.size() >= 8, "inventory", "must have 8 entries, among which chests choose");
+});
 
 }  // namespace GVLEngine::Data

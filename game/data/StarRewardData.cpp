@@ -5,10 +5,15 @@
 #include "engine/data/Fields.h"
 #include "game/data/AdventureData.h"
 #include "game/data/DataManager.h"
+#include "game/data/DeployablesData.h"
 #include "game/data/Find.h"
 #include "game/data/HeroData.h"
+#include "game/data/MissionData.h"
 #include "game/data/PlayerData.h"
 #include "game/data/PowerUpData.h"
+#include "game/data/RecordCheck.h"
+#include "game/data/SupportItemTable.h"
+#include "game/data/SurvivorsData.h"
 
 namespace GVLEngine::Data {
 
@@ -66,5 +71,68 @@ Shared<StarReward> StarRewardData::GetStarRewardForScavengerFeature() const {
 }
 
 void StarRewardData::Reset(Shared<StarReward> starReward) { starReward->UID = engine::Random::NewGuid(); }
+
+namespace {
+
+using engine::Content;
+
+// When a game is loaded, a rung alone decides who owns its hero or support item.
+std::string FaultOfHero(Ref<HeroData> hero) {
+    if (!hero) return "names no hero";
+    if (hero->name == "Ziro") return "gives Ziro, who is in every new game";
+    for (const Ref<SurvivorsData>& roster : Content::All<SurvivorsData>()) {
+        const Shared<Survivor> entry = roster->GetSurvivorByHeroData(hero);
+        if (!entry) return hero->name + " is not in the roster";
+        if (entry->acquisitionType != AcquisitionType::STAR_REWARD) return hero->name + " is won in another way";
+    }
+    for (const Ref<MissionData>& mission : Content::All<MissionData>())
+        if (mission->heroDataReward == hero) return hero->name + " is also won in " + mission->recordName;
+    return "";
+}
+
+std::string FaultOfSupportItem(const std::string& name) {
+    for (const Ref<DeployablesData>& list : Content::All<DeployablesData>()) {
+        const Shared<Deployable> item = list->GetDeployableByName(name);
+        if (!item) return "there is no support item \"" + name + '"';
+        if (item->acquisitionType != AcquisitionType::STAR_REWARD) return name + " is won in another way";
+        for (const Ref<MissionData>& mission : Content::All<MissionData>())
+            if (mission->supportItemDataReward && mission->supportItemDataReward == item->deployableData)
+                return name + " is also won in " + mission->recordName;
+    }
+    return "";
+}
+
+std::string FaultOf(const StarReward& rung) {
+    switch (rung.type) {
+        case StarRewardType::HERO: return FaultOfHero(rung.heroData);
+        case StarRewardType::SUPPORT_ITEM: return FaultOfSupportItem(rung.supportItemName);
+        case StarRewardType::ADVENTURE: return rung.adventureData ? "" : "names no adventure";
+        case StarRewardType::POWER_UP:
+        case StarRewardType::FUNCTION_PVP: return "can't be collected, and so blocks the rungs after it";
+        default: return "";
+    }
+}
+
+const RecordCheck<StarRewardData> ladder([](const StarRewardData& data, const RecordProblems& problems) {
+    int stars = 0;
+    for (std::size_t i = 0; i < data.starRewards.size(); ++i) {
+        const StarReward& rung = *data.starRewards[i];
+        const std::string entry = RecordProblems::At("starRewards", i), fault = FaultOf(rung);
+        problems.Unless(fault.empty(), entry, fault);
+        problems.Unless(rung.starRequirement > stars, entry, "must need more stars than the rung before");
+        stars = rung.starRequirement;
+    }
+    const auto mustHaveOne = [&](const std::string& what, auto fits) {
+        const int count = CountOf(data.starRewards, fits);
+        problems.Unless(count == 1, "starRewards", fmt::format("must have one rung for {}, not {}", what, count));
+    };
+    mustHaveOne("weekly events", [](const auto& rung) { return rung.type == StarRewardType::FUNCTION_WEEKLY_EVENTS; });
+    mustHaveOne("the Turret", [](const auto& rung) { return rung.supportItemName == "Turret"; });
+    for (const Ref<AdventureData>& adventure : Content::All<AdventureData>())
+        if (adventure->adventureCostType == AdventureCostType::STAR)
+            mustHaveOne(adventure->recordName, [&](const auto& rung) { return rung.adventureData == adventure; });
+});
+
+}  // namespace
 
 }  // namespace GVLEngine::Data

@@ -2,6 +2,7 @@
 
 #include "engine/audio/Sound.h"
 #include "engine/data/Fields.h"
+#include "game/data/RecordCheck.h"
 
 namespace GVLEngine::Data {
 
@@ -24,5 +25,11 @@ FIELDS(PoisonGrenadeParameter, lifeTime, range, impactDamage, postAttack, postAt
 DERIVED_FIELDS(PoisonGrenadeData, SupportItemTable, parameters)
 FIELDS(TurretParameter, hp, range, damage, overheatTime, cooldownTime, shotTime, eDPS, upgradeCost)
 DERIVED_FIELDS(TurretData, SupportItemTable, parameters)
+
+static const RecordCheck<SupportItemTable> levels([](const SupportItemTable& table, const RecordProblems& problems) {
+    problems.Unless(table.GetLevelCount() > 0, "parameters", "has no level");
+    for (int level = 1; level <= table.GetLevelCount(); ++level)
+        problems.Unless(table.GetUpgradeCost(level) > 0, RecordProblems::At("parameters", level - 1), "has no price");
+});
 
 }  // namespace GVLEngine::Data

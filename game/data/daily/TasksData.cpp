@@ -12,11 +12,14 @@
 #include "game/data/HeroData.h"
 #include "game/data/PowerUpData.h"
 #include "game/data/PowerUpInventoryData.h"
+#include "game/data/RecordCheck.h"
 #include "game/data/SaveManagerLink.h"
 #include "game/data/SupportItemsData.h"
 #include "game/data/SurvivorsData.h"
 #include "game/data/daily/DailyCycle.h"
 #include "game/data/daily/RandomChoice.h"
+
+#include <set>
 
 namespace GVLEngine::Data {
 
@@ -195,5 +198,38 @@ TaskList TasksData::GetTodaysTaskOfCompleteWithoutSupportItemType(GVLTaskType ty
         return !Contains(slots->saveable.usedSupportItems, task.actorSupportItemName);
     });
 }
+
+namespace {
+
+// The names by which a task is advanced must be known, or it can never be completed.
+void CheckNames(const TasksData& data, const GVLTask& task, const std::string& entry, const RecordProblems& problems) {
+    const auto check = [&](const std::string& name, bool isKnown) {
+        problems.Unless(name.empty() || isKnown, entry, "there is no \"" + name + '"');
+    };
+    check(task.actorHeroName, data.survivorsData->GetHeroDataByName(task.actorHeroName) != nullptr);
+    check(task.zombieName, data.enemyCollectionData->GetEnemyEntryByName(task.zombieName) != nullptr);
+    check(task.actorSupportItemName, data.supportItemsData->GetDeployableByName(task.actorSupportItemName) != nullptr);
+    check(task.actorPowerUpName, HasAny(data.powerUpInventoryData->inventory, [&](const auto& item) {
+              return item.powerUpData && item.powerUpData->name == task.actorPowerUpName;
+          }));
+}
+
+const RecordCheck<TasksData> pool([](const TasksData& data, const RecordProblems& problems) {
+    const bool isLinked =
+        data.enemyCollectionData && data.survivorsData && data.powerUpInventoryData && data.supportItemsData;
+    problems.Unless(isLinked, "(top)", "must refer to the player's four collections");
+    problems.Unless(data.tasks.size() >= tasksOfADay, "tasks", "must have 3 entries for the first day");
+    std::set<int> known;
+    for (std::size_t i = 0; i < data.tasks.size(); ++i) {
+        const GVLTask& task = *data.tasks[i];
+        const std::string entry = RecordProblems::At("tasks", i);
+        const int id = task.saveables.ID;
+        problems.Unless(i >= tasksOfADay || id == static_cast<int>(i), entry, fmt::format("must have the ID {}", i));
+        problems.Unless(known.insert(id).second, entry, fmt::format("has the ID {} of another one", id));
+        if (isLinked) CheckNames(data, task, entry, problems);
+    }
+});
+
+}  // namespace
 
 }  // namespace GVLEngine::Data

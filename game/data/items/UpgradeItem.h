@@ -8,12 +8,14 @@ struct UpgradeItemMetaData;
 
 // The six slots of a hero.
 enum class UpgradeItemType { Hygienic, Food, Light_Weapon, Heavy_Weapon, Shield, Relic };
+inline constexpr int itemTypeCount = 6;
 enum class UpgradeItemRarity { COMMON, UNCOMMON, RARE, EPIC, LEGENDARY };
 // Each belongs to one rarity; see UpgradeItemMetaListData.
 enum class UpgradeItemSynergyType {
     Rookie, Survivor, Urban, Artist, Ranger, Gambler, Boss, Military, Firefighter, Pyromaniac, Shockwave,
     Street_Fighter, Biohazard_Chemist, Cool_Guy,
 };
+inline constexpr int synergyTypeCount = 14;
 
 // What an item changes in its hero's stats; 0: nothing. Those called "flat" add whole points, the others are
 // fractions. UpgradeItemModifier.h has them as a table.

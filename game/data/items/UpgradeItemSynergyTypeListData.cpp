@@ -4,6 +4,7 @@
 #include "engine/render/Picture.h"
 #include "game/data/DataManager.h"
 #include "game/data/Find.h"
+#include "game/data/RecordCheck.h"
 
 namespace GVLEngine::Data {
 
@@ -41,5 +42,16 @@ Shared<Bonuses> UpgradeItemSynergyTypeListData::FindOfSet(const ItemList& items)
         if (item->synergyType != synergyType) return nullptr;
     return FindAuthored(synergyType);
 }
+
+static const RecordCheck<UpgradeItemSynergyTypeListData> sets([](const UpgradeItemSynergyTypeListData& data,
+                                                                 const RecordProblems& problems) {
+    for (int type = 0; type < synergyTypeCount; ++type) {
+        const int count = CountOf(data.upgradeItemSynergyTypeList,
+                                  [&](const Bonuses& set) { return static_cast<int>(set.synergyType) == type; });
+        problems.Unless(count == 1, "upgradeItemSynergyTypeList",
+                        fmt::format("must have one entry for {}, not {}",
+                                    engine::EnumNames::NameOf(typeid(UpgradeItemSynergyType), type), count));
+    }
+});
 
 }  // namespace GVLEngine::Data

@@ -7,6 +7,7 @@
 #include "game/data/Find.h"
 #include "game/data/GlobalLearningData.h"
 #include "game/data/HeroData.h"
+#include "game/data/RecordCheck.h"
 #include "game/data/SaveManagerLink.h"
 #include "game/data/items/RerollScreen.h"
 #include "game/data/items/UpgradeItemMetaListData.h"
@@ -263,5 +264,15 @@ Shared<UpgradeItemSynergyTypeObject> UpgradeItemsData::GetSynergyTypeOfHero(Ref<
 }
 
 void UpgradeItemsData::AssignNewUID(UpgradeItem& item) { item.UID = Random::NewGuid(); }
+
+static const RecordCheck<UpgradeItemsData> ranges([](const UpgradeItemsData& data, const RecordProblems& problems) {
+    const std::pair<const char*, const LevelTable<float>*> tables[] = {
+        {"flatMinValues", &data.flatMinValues},
+        {"flatMaxValues", &data.flatMaxValues},
+        {"percentageMinValues", &data.percentageMinValues},
+        {"percentageMaxValues", &data.percentageMaxValues}};
+    for (const auto& [field, table] : tables)
+        problems.Unless(table->size() == 5, field, "must have 5 entries, one for each tier");
+});
 
 }  // namespace GVLEngine::Data

@@ -1,0 +1,84 @@
+#include "engine/content/Content.h"
+#include "tests/kit/Folder.h"
+
+#include <gmock/gmock.h>
+
+using engine::Content;
+
+namespace {
+
+TEST(ContentCheck, TheGamesOwnContentHasNoMistakes) {
+    Content::Load("content");
+    EXPECT_THAT(Content::Check(), testing::IsEmpty());
+    Content::Clear();
+}
+
+// Each file has one mistake that matters here, and whatever else it lacks.
+TEST(ContentCheck, EachMistakeIsNamedWithRecordAndEntry) {
+    const std::pair<const char*, const char*> cases[] = {
+        {R"({"BusData": {}})", "A: parameters: has no level"},
+        {R"({"TeamMoraleData": {"parameters": [{"upgradeCost": 5}, {}]}})", "A: parameters[1]: has no price"},
+        {R"({"TurretData": {"parameters": [{"hp": 10}]}})", "A: parameters[0]: has no price"},
+        {R"({"MikesSkillData": {"saveables": {"lvl": 2}}})", "A: saveables.lvl: must start at 1"},
+        {R"({"SurvivorsData": {"heroes": [{}, {"saveables": {"heroLvl": 0}}]}})",
+         "A: heroes[1].saveables.heroLvl: must start at 1"},
+        {R"({"WastelandBankVaultData": {"capacity": [100]}})", "A: capacity: must have 10 entries"},
+        {R"({"HeroData": {"name": "A/B"}})", "A: name: must be a text without \"/\""},
+        {R"({"HeroData": {"xpLevelTable": [0, 50, 50]}})", "A: xpLevelTable: must rise from 0"},
+        {R"([{"HeroData": {"baseWeapon": "W", "characterParameters": [{}]}},
+             {"WeaponData": {"$name": "W", "parameters": [{}, {}]}}])",
+         "A: characterParameters: has fewer levels than the base weapon"},
+        {R"([{"HeroUpgradeCostData": {"upgradeCost": [5]}}, {"WeaponData": {"$name": "W", "parameters": [{}, {}]}}])",
+         "A: upgradeCost: has no price for the top level of W"},
+        {R"({"AdventureData": {"UID": "1"}})", "A: missionDataList: is empty"},
+        {R"({"MissionData": {"missionType": "SUPPLY_RUN", "rewardSupplyRun": [{}]}})",
+         "A: rewardSupplyRun: must have an entry for each difficulty"},
+        {R"({"MissionData": {"UID": " "}})", "A: UID: is empty"},
+        {R"([{"AchievementsData": {"achievements": [{"UID": "1"}]}}, {"MissionData": {"$name": "M", "UID": "1"}}])",
+         "A: achievements[0].UID: is also that of M: UID"},
+        {R"({"PowerUpData": {"targetType": "TEAM", "modType": "MULTIPLICATION"}})",
+         "A: heroSpecial2WeaponModParams.coolDown: must be above 0"},
+        {R"([{"PowerUpInventoryData": {}}, {"PowerUpData": {"$name": "P"}}])", "A: inventory: lacks P"},
+        {R"([{"EnemyCollectionData": {}}, {"EnemyData": {"$name": "Z", "name": "Z"}}])",
+         "A: saveables.enemyCollection: lacks Z"},
+        {R"({"UpgradeItemsData": {"flatMaxValues": [1]}})", "A: flatMaxValues: must have 5 entries"},
+        {R"({"UpgradeItemMetaListData": {}})", "A: upgradeItemMetaDataList: must have one Food of Cool_Guy, not 0"},
+        {R"({"UpgradeItemMetaListData": {"upgradeItemMetaDataList": [{"synergyType": "Boss", "rarity": "RARE"}]}})",
+         "A: upgradeItemMetaDataList[0]: has not the rarity of its synergy type"},
+        {R"({"UpgradeItemSynergyTypeListData": {}})",
+         "A: upgradeItemSynergyTypeList: must have one entry for Urban, not 0"},
+        {R"({"TasksData": {"tasks": [{"saveables": {"ID": 4}}]}})", "A: tasks[0]: must have the ID 0"},
+        {R"({"TasksData": {"tasks": [{}, {}]}})", "A: tasks[1]: has the ID 0 of another one"},
+        {R"([{"TasksData": {"enemyCollectionData": "A", "survivorsData": "A", "powerUpInventoryData": "A",
+                            "supportItemsData": "A", "tasks": [{"zombieName": "Slowy"}]}},
+             {"EnemyCollectionData": {}}, {"SurvivorsData": {}}, {"PowerUpInventoryData": {}}, {"DeployablesData": {}}])",
+         "A: tasks[0]: there is no \"Slowy\""},
+        {R"({"TasksData": {"tasks": [null]}})", "A: (top): can't be checked: "},
+        {R"({"StarRewardData": {"starRewards": [{"starRequirement": 3}, {"starRequirement": 3}]}})",
+         "A: starRewards[1]: must need more stars than the rung before"},
+        {R"({"StarRewardData": {"starRewards": [{"type": "FUNCTION_PVP"}]}})", "A: starRewards[0]: can't be collected"},
+        {R"([{"StarRewardData": {"starRewards": [{"type": "HERO", "heroData": "Z"}]}},
+             {"HeroData": {"$name": "Z", "name": "Ziro"}}])",
+         "A: starRewards[0]: gives Ziro"},
+        {R"([{"StarRewardData": {"starRewards": [{"type": "HERO", "heroData": "H"}]}},
+             {"HeroData": {"$name": "H", "name": "Ann"}}, {"MissionData": {"$name": "M", "heroDataReward": "H"}}])",
+         "A: starRewards[0]: Ann is also won in M"},
+        {R"([{"StarRewardData": {"starRewards": [{"type": "SUPPORT_ITEM", "supportItemName": "Medkit"}]}},
+             {"DeployablesData": {"deployables": [{"name": "Medkit", "acquisitionType": "ELITE"}]}}])",
+         "A: starRewards[0]: Medkit is won in another way"},
+        {R"({"StarRewardData": {}})", "A: starRewards: must have one rung for the Turret, not 0"},
+        {R"({"StarRewardData": {}})", "A: starRewards: must have one rung for weekly events, not 0"},
+        {R"([{"StarRewardData": {}}, {"AdventureData": {"$name": "S", "adventureCostType": "STAR"}}])",
+         "A: starRewards: must have one rung for S, not 0"},
+    };
+    for (const auto& [file, message] : cases) {
+        const Folder folder;
+        folder.Write("records/A.json", file);
+        Content::Load(folder.Path());
+        EXPECT_THAT(Content::Problems(), testing::IsEmpty()) << file;
+        EXPECT_THAT(Content::Check(), testing::Contains(testing::HasSubstr(message))) << file;
+    }
+    Content::Clear();
+}
+
+}  // namespace
