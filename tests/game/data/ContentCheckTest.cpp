@@ -1,16 +1,43 @@
 #include "engine/content/Content.h"
+#include "engine/data/Fields.h"
+#include "engine/data/Json.h"
+#include "game/data/DataManager.h"
+#include "game/data/HeroData.h"
+#include "game/data/daily/CinemaData.h"
+#include "game/data/daily/ShopData.h"
 #include "tests/kit/Folder.h"
+#include "tests/kit/Game.h"
 
 #include <gmock/gmock.h>
 
 using engine::Content;
+using namespace GVLEngine::Data;
 
 namespace {
 
-TEST(ContentCheck, TheGamesOwnContentHasNoMistakes) {
-    Content::Load("content");
-    EXPECT_THAT(Content::Check(), testing::IsEmpty());
-    Content::Clear();
+class OwnContent : public Game {
+protected:
+    OwnContent() { Content::Load("content"); }
+    ~OwnContent() override { Content::Clear(); }
+};
+
+TEST_F(OwnContent, HasNoMistakes) { EXPECT_THAT(Content::Check(), testing::IsEmpty()); }
+
+template <class T>
+std::string TextOf(const T& list) {
+    return engine::ToJson(engine::FieldTypeOf<T>().Write(&list, nullptr));
+}
+
+// Its tables of offers stay what the game makes of the power-ups that there are.
+TEST_F(OwnContent, ServesTheDataManager) {
+    const auto data = MakeCopy(Content::Template("data/DataManager"))->Get<GVLEngine::Utils::DataManager>();
+    EXPECT_GT(Content::Find<HeroData>("heroes/Ziro")->lastCharacterParameter.stamina, 0);
+    ShopData shop;
+    shop.Initialize();
+    EXPECT_EQ(TextOf(data->ShopData()->dailyOfferPackages), TextOf(shop.dailyOfferPackages));
+    CinemaData cinema;
+    cinema.Initialize();
+    EXPECT_EQ(TextOf(data->CinemaData()->cinemaOfferPackages), TextOf(cinema.cinemaOfferPackages));
 }
 
 // Each file has one mistake that matters here, and whatever else it lacks.
