@@ -146,7 +146,6 @@ Task<> GameSaveManager::TrySyncronizeNewsDatasFromFirestore() { return ReadNews(
 
 namespace {
 
-// The user's own document comes last: without it there is no save.
 DocumentWrites WriteEverything(GameSaveManager& save) {
     DocumentWrites all;
     const auto add = [&all](DocumentWrites writes) {
@@ -162,7 +161,7 @@ DocumentWrites WriteEverything(GameSaveManager& save) {
     for (const Shared<UpgradeItem>& item : save.upgradeItemsData->saveable.upgradeItems)
         all.push_back(WriteItem(save, *item));
     for (const auto write :
-         {WritePlayer, WriteTasksOfToday, WriteShopDailyOffers, WriteCinemaOffers, WriteSystemVersions, WriteUserMeta})
+         {WritePlayer, WriteTasksOfToday, WriteShopDailyOffers, WriteCinemaOffers, WriteSystemVersions})
         add(write(save));
     return all;
 }
@@ -176,7 +175,8 @@ Task<bool> GameSaveManager::HandRecordsOver() {
     co_await TrySyncronizeUserMetaDatasFromFirestore();
     if (isSavedGameInFirebaseExists) co_return false;
     const std::string before = std::exchange(owner, account);
-    isSaveGameLoaded = co_await Save(WriteEverything);
+    // The user's own document comes last: without it there is no save.
+    isSaveGameLoaded = co_await Save(WriteEverything) && co_await Save(WriteUserMeta);
     if (!isSaveGameLoaded) owner = before;
     co_return isSaveGameLoaded;
 }

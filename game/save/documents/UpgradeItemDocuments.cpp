@@ -19,8 +19,8 @@ namespace {
 
 constexpr const char* itemsPath = "UpgradeItemsData/UpgradeItems";
 
-// Versions before this one hold fields that are no longer used.
-constexpr const char* firstVersion = "0.0.1";  // who wears an item stands in a document of its own
+// Of these, items are drawn anew.
+constexpr const char* firstVersion = "0.0.1";  // who wears an item stood in a document of its own
 constexpr const char* secondVersion = "0.0.2";
 constexpr const char* thirdVersion = "0.0.3";
 

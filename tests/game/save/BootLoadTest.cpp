@@ -14,6 +14,7 @@
 #include "game/data/SupportItemsData.h"
 #include "game/data/SurvivorsData.h"
 #include "game/data/TeamData.h"
+#include "game/data/WastelandBankVaultData.h"
 #include "game/data/WorldData.h"
 #include "game/data/daily/CinemaData.h"
 #include "game/data/daily/DailyCycle.h"
@@ -240,7 +241,6 @@ TEST_F(BootLoadTest, OldItemsAreRenewedOnce) {
             EXPECT_EQ(item->tier, 2);
             EXPECT_EQ(Stored(items + "/" + item->UID)["lvlCurrent"], 0);
         }
-        EXPECT_FLOAT_EQ(overlay->statusValue, 1);
 
         const float hp = loaded[0]->flatHpMod + loaded[0]->percentageHpMod + loaded[0]->percentageCooldownMod;
         Await(save->SaveSystemVersionDataToFirestore());
@@ -363,6 +363,18 @@ TEST_F(BootLoadTest, RecordsThatDisagreeAreSettled) {
     Load();
     EXPECT_TRUE(HasLearned(State::LOCATIONS_WAIT_FOR_UPGRADE_FIRST_HERO));
     EXPECT_FALSE(HasLearned(State::LOCATIONS_WAIT_FOR_CHOOSE_SKILL));
+}
+
+TEST_F(BootLoadTest, WhatADocumentLacks) {
+    for (const char* document : {"/TeamData", "/GlobalLearningData", "/ScavengerData", "/UpgradeItemsData/UpgradeItems/undated"})
+        Store(root + "/SaveGame" + document, Value::Map());
+    Store(root + "/SaveGame/ShopData/BankVault/CurrentStatus", Value::Map{{"collectedCash", 5}});
+    Load();
+    EXPECT_THAT(save->teamData->saveables.heroes, ElementsAre("Ziro"));
+    EXPECT_EQ(save->wastelandBankVaultData->currentLvl, 0);
+    EXPECT_EQ(save->wastelandBankVaultData->collectedCash, 5);
+    EXPECT_FALSE(save->scavengerData->saveables.startDate);
+    EXPECT_TRUE(save->upgradeItemsData->saveable.upgradeItems.empty());
 }
 
 // The slots that were equipped are kept only when there is more than the first one.

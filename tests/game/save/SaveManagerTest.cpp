@@ -142,6 +142,13 @@ TEST_F(SaveManagerTest, AnAccountWithoutASaveCanTakeTheProgressOver) {
     store->SetReachable(true);
     EXPECT_FALSE(Await(save->SavePlayerDataToFirestore()));
 
+    // All of it or nothing: this one can't be stored.
+    Log::ExpectError("Firestore failed. users/cleo/SaveGame/AchievementData/Achievements/:");
+    save->achievementsData->achievements.push_back(New<Achievement>());
+    EXPECT_FALSE(Await(save->HandRecordsOver()));
+    EXPECT_TRUE(Stored("users/cleo").IsNull());
+    save->achievementsData->achievements.pop_back();
+
     EXPECT_TRUE(Await(save->HandRecordsOver()));
     EXPECT_TRUE(save->isSaveGameLoaded);
     Load();
