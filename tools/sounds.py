@@ -99,7 +99,9 @@ def tune():
 
 SOUNDS = {
     "Click": (0.5, tone(0.05, lambda part: 1500 - 500 * part, triangle, attack=0.001)),
-    "Step": (0.45, mix((0, noise(0.09, 0.9)), (0, tone(0.07, lambda part: 130 - 50 * part, volume=0.7)))),
+    # Played again and again while somebody walks, hence the silence.
+    "Step": (0.45, mix((0, noise(0.09, 0.9)), (0, tone(0.07, lambda part: 130 - 50 * part, volume=0.7)),
+                       (0.3, [0.0]))),
     "Shot": (0.8, mix((0, noise(0.28, 0.55, fade=9)), (0, tone(0.12, lambda part: 260 - 190 * part, fade=4)))),
     "Hit": (0.7, mix((0, noise(0.1, 0.8, fade=7)), (0, tone(0.16, lambda part: 210 - 120 * part, triangle)))),
     "Growl": (0.7, growl()),

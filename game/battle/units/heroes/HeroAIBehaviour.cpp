@@ -18,6 +18,7 @@
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/control/tactical/TacticalController.h"
+#include "game/battle/control/tactical/TacticalDisplayUI.h"
 #include "game/battle/objects/common/ClickableUnit.h"
 #include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/objects/common/SpriteFlash.h"
@@ -56,7 +57,8 @@ using Utils::DataManager;
 ENUM(HERO_LOCATION, BATTLEFIELD, TURRET)
 FIELDS(HeroAIBehaviour, originalHeroData, bodyGFX, bodyAnimator, selection, targetSprite, tacticalFlagGO, synergyIconGO,
        gearIconGO, synergyIconSprite, lineRendererAttack, lineRendererMove, displayDraggableAttackAimIconGO,
-       tacticalDisplayUIGO, tacticalDragTutorialGO, tacticalDragAimTutorialGO, tacticalDragTargetTutorialGO)
+       tacticalDisplayUIGO, tacticalDisplayUI, tacticalDragTutorialGO, tacticalDragAimTutorialGO,
+       tacticalDragTargetTutorialGO)
 
 void HeroAIBehaviour::OnFrame() {
     if (tacticalStepsIsUnderExecuting) hasManualTarget = true;
