@@ -11,11 +11,11 @@ namespace engine {
 using Clock = AnimationGraph::Clock;
 ENUM(Clock, Game, Unscaled)
 FIELDS(AnimationEvent, at, call, text, number)
-FIELDS(AnimationKey, at, active, position, alpha)
+FIELDS(AnimationKey, at, active, position, scale, alpha)
 FIELDS(AnimationTrack, child, keys)
 FIELDS(AnimationCondition, parameter, above, upTo)
 FIELDS(AnimationState, name, length, loops, holds, events, tracks, behaviour, next, nextAt, runsWhile)
-FIELDS(AnimationGraph, states, priorities, waiting, parameters, otherTriggers, clock)
+FIELDS(AnimationGraph, base, states, priorities, waiting, parameters, otherTriggers, clock)
 
 bool AnimationCondition::Holds(float value) const {
     if (!above && !upTo) return value != 0;
@@ -38,7 +38,22 @@ const ContentCheck allGraphs([](std::vector<std::string>& problems) {
 
 }  // namespace
 
+AnimationGraph AnimationGraph::WithBase() const {
+    if (!base) return *this;
+    AnimationGraph whole = *base;
+    whole.recordName = recordName;
+    for (const AnimationState& state : states) {
+        const auto same = std::find_if(whole.states.begin(), whole.states.end(),
+                                       [&](const AnimationState& other) { return other.name == state.name; });
+        if (same != whole.states.end()) *same = state;
+        else whole.states.push_back(state);
+    }
+    return whole;
+}
+
 std::vector<std::string> AnimationGraph::Problems() const {
+    if (base && base->base) return {"the base of a base is not looked at"};
+    if (base) return WithBase().Problems();
     std::vector<std::string> problems;
     const auto hasState = [&](std::string_view pattern) {
         return std::any_of(states.begin(), states.end(), [&](const AnimationState& state) {

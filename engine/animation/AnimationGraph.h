@@ -24,7 +24,8 @@ struct AnimationEvent {
 struct AnimationKey {
     float at = 0;
     std::optional<bool> active;
-    std::optional<Vector3> position;  // local; glides from key to key, like the opacity
+    std::optional<Vector3> position;  // local; glides from key to key, like scale and opacity
+    std::optional<Vector3> scale;     // a negative x turns a figure round
     std::optional<float> alpha;       // of everything `Fadeable` on that object
     DESCRIBED
 };
@@ -69,10 +70,12 @@ struct AnimationState {
 // - Of several triggers set in a frame the first in `priorities` wins, of equals the one set last; the others are lost.
 // - A state with `runsWhile` takes over from the entry state, and from others of its kind, while its condition holds
 //   (the first such state in the list); then the entry state comes back.
+// - One with a `base` is that graph, with the states listed here instead of those of the same names, or after them.
 class AnimationGraph : public Record {
 public:
     enum class Clock { Game, Unscaled };
 
+    Ref<AnimationGraph> base;
     std::vector<AnimationState> states;   // the first is the entry state
     std::vector<std::string> priorities;  // of triggers, the highest first; "Run*" stands for all that begin so
     std::vector<std::string> waiting;     // triggers that wait for the end of the running clip
@@ -80,6 +83,7 @@ public:
     std::string otherTriggers;  // a state as which triggers of every other name play, each as a state of that name
     Clock clock = Clock::Game;
 
+    AnimationGraph WithBase() const;
     // Each mistake as a line of text.
     std::vector<std::string> Problems() const;
 

@@ -25,7 +25,7 @@ public:
     }
     std::shared_ptr<AnimationPlan> PlanOf(const AnimationGraph& graph) {
         auto& plan = plans[graph.LifeByte()];
-        if (!plan) plan = std::make_shared<AnimationPlan>(graph);
+        if (!plan) plan = std::make_shared<AnimationPlan>(graph.WithBase());
         return plan;
     }
 
@@ -190,6 +190,7 @@ void AnimationMachine::ShowTracks(Microseconds from, Microseconds to) {
         if (!target) continue;
         Glide(track.keys, &AnimationKey::position, from, to,
               [&](Vector3 position) { target->SetLocalPosition(position); });
+        Glide(track.keys, &AnimationKey::scale, from, to, [&](Vector3 scale) { target->SetLocalScale(scale); });
         Glide(track.keys, &AnimationKey::alpha, from, to, [&](float alpha) {
             for (Component* component : target->Components())
                 if (auto* visible = dynamic_cast<Fadeable*>(component)) visible->SetAlpha(alpha);
