@@ -49,18 +49,17 @@ void RangedProjectileArcingSelfShooter::OnAreaDamage() {
 
 engine::Routine RangedProjectileArcingSelfShooter::BodyArcingRush(Vector2 end) {
     const Ref<SceneObject> hero = GetAI()->object;
-    const Vector3 size = hero->LocalScale();
     const float range = weaponObject->GetRange();
     const ArcPath way = Arc::SharedInstance->ThrownPath(range, hero->Position(), end);
 
     shot.PlayAtHero(weaponObject->weaponData->shotSound);
     for (float share = 0; share <= 1; share += 10 / range * engine::Time::Frame()) {
-        const float growth = 1 + 0.35f * way.HeightAt(share);
+        const float size = 1 + 0.35f * way.HeightAt(share);
         hero->SetPosition(way.At(share));
-        hero->SetLocalScale({size.x * growth, size.y * growth, size.z});
+        hero->SetLocalScale({size, size, 1});
         co_await engine::NextFrame();
     }
-    hero->SetLocalScale(size);
+    hero->SetLocalScale({1, 1, 1});
     Land(end);
 }
 
