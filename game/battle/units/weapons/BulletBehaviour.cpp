@@ -116,7 +116,7 @@ void BulletBehaviour::HitAreaAround(Ref<SceneObject> unit) {
 // ---- landing
 
 void BulletBehaviour::Explode(Ref<SceneObject> target) {
-    if (!target || shot.weaponObject->GetImpactType() != ImpactType::SINGLE_DAMAGE) {
+    if (!target || !shot.weaponObject || shot.weaponObject->GetImpactType() != ImpactType::SINGLE_DAMAGE) {
         Explode();
         return;
     }
@@ -133,6 +133,10 @@ void BulletBehaviour::Explode(Ref<SceneObject> target) {
 }
 
 void BulletBehaviour::Explode() {
+    if (!shot.weaponObject) {  // nobody has loaded it
+        Kill();
+        return;
+    }
     Play(shot.weaponData->impactHitSound);
     switch (shot.weaponObject->GetImpactType()) {
         case ImpactType::SINGLE_DAMAGE:
