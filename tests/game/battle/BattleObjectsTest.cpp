@@ -65,7 +65,7 @@ TEST_F(BattleObjects, AShotLosesHalfWithEachObject) {
 
 TEST_F(BattleObjects, AnAreaHitsLessTowardsItsEdge) {
     std::vector<Ref<Collider>> colliders;
-    for (const float distance : {1.0f, 1.4f, 1.8f})
+    for (const float distance : {0.9f, 1.4f, 1.8f})
         colliders.push_back(AddZombie({distance, -0.5f})->bulletCollider2D);
     colliders.insert(colliders.begin() + 1, AddObstacle({0, 0}, {1, 1})->Get<Collider>());  // takes nothing
     colliders.emplace_back();
