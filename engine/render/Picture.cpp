@@ -11,7 +11,7 @@ namespace engine {
 
 FIELDS(PictureShape, circle, box, polygon, curve, line, width, smooth, corner, turn, colour, outline, shade, soft, inside,
        mirrored)
-FIELDS(Picture, area, unit, border, outline, shade, shapes)
+FIELDS(Picture, area, unit, border, outline, shade, base, shapes)
 
 namespace {
 
@@ -189,14 +189,16 @@ const ContentCheck picturesCanBeDrawn([](std::vector<std::string>& problems) {
 
 Pixels Picture::Rasterise(float pixelsPerUnit) const {
     Sheet sheet(*this, pixelsPerUnit);
-    for (const PictureShape& shape : shapes) {
+    const auto add = [&](const PictureShape& shape) {
         Points path = PathOf(shape);
-        if (path.empty()) continue;
+        if (path.empty()) return;
         sheet.Add(shape, path);
-        if (!shape.mirrored) continue;
+        if (!shape.mirrored) return;
         for (Vector2& point : path) point.x = -point.x;
         sheet.Add(shape, std::move(path));
-    }
+    };
+    if (base) std::for_each(base->shapes.begin(), base->shapes.end(), add);
+    std::for_each(shapes.begin(), shapes.end(), add);
     return sheet.Finish();
 }
 

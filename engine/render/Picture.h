@@ -41,6 +41,7 @@ public:
     float unit = 0.01f;             // the size of a drawing's unit in the world
     float border = 0;               // corners and edges of this width keep their size when the picture is stretched
     float outline = 4, shade = 0;
+    Ref<Picture> base;  // its shapes come first: to show a part of it, by a smaller area, or to add to it
     std::vector<PictureShape> shapes;
 
     Vector2 Size() const { return {area.width * unit, area.height * unit}; }  // in the world

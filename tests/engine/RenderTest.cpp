@@ -166,6 +166,18 @@ TEST_F(RenderTest, ASpriteShowsItsPicture) {
     EXPECT_EQ(Look(places), "kkkkk");
 }
 
+TEST_F(RenderTest, APictureShowsAPartOfAnother) {
+    Picture whole = MakePicture(), part;
+    part.base = &whole;
+    part.area = {0, 0, 50, 50};
+    part.outline = 0;
+    part.shapes = {whole.shapes[1]};  // what it adds lies to the left of the part, but for a spot
+    part.shapes[0].box.width = 110;
+    Ref<SpriteRenderer> sprite = SceneObject::Make("sprite")->Add<SpriteRenderer>();
+    sprite->picture = &part;
+    EXPECT_EQ(Look({{0.05f, 0.25f}, {0.3f, 0.25f}, {-0.2f, 0.25f}, {0.7f, 0.25f}}), "rgkk");
+}
+
 TEST_F(RenderTest, PicturesThatCantBeDrawnAreReported) {
     folder.Write("pictures/Bad.json",
                  R"({"Picture": {"area": [0, 0, 0, 5], "shapes": [{"circle": [1, 2]}, {"colour": "#ffffff"}]}})");

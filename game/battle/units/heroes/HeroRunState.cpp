@@ -29,7 +29,7 @@ void HeroRunState::OnUpdate() {
     HeroStateBase::OnUpdate();
     if (MapDataManager::IsSupplyRun() && !ai->hasManualTarget) LookAround();
     if (TryRun(0.01f)) return;
-    EndOrder();
+    DropReachedPlace();
     Tools::Stand(ai->GetAIPath());
     machine->SetTrigger("Idle");
 }

@@ -26,20 +26,16 @@ bool HeroStateBase::TryRun(float squaredSpeed) {
     const Vector2 velocity = DesiredVelocity(ai->GetAIPath());
     if (velocity.SquaredLength() <= squaredSpeed) return false;
     moveAngle = std::abs(engine::AngleOf(velocity));
-    machine->SetTrigger(RunTrigger());
+    machine->SetTrigger(moveAngle > 120 ? "RunLeft" : moveAngle > 60 ? "RunDown" : "RunRight");
     ai->SetBodyDirection(velocity.x);
     return true;
 }
 
-const char* HeroStateBase::RunTrigger() const {
-    return moveAngle > 120 ? "RunLeft" : moveAngle > 60 ? "RunDown" : "RunRight";
-}
-
-void HeroStateBase::EndOrder() {
-    ai->hasManualTarget = false;
+void HeroStateBase::DropReachedPlace() {
     const Ref<HeroTargetChecker> checker = ai->GetTargetChecker();
-    if (checker && checker->currentTarget && checker->currentTarget->targetType == TARGET_TYPE::POSITION)
-        checker->ClearTarget();
+    if (!checker || !checker->currentTarget || checker->currentTarget->targetType != TARGET_TYPE::POSITION) return;
+    ai->hasManualTarget = false;
+    checker->ClearTarget();
 }
 
 void HeroStateBase::Face(Ref<SceneObject> other) {

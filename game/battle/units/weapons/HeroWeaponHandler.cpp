@@ -194,10 +194,7 @@ Ref<SceneObject> HeroWeaponHandler::MakeTool(Shared<WeaponObject> weapon, Ref<Sc
     if (!original) return nullptr;
     targetingTool = engine::MakeCopy(original, parent);
     targetingTool->SetLocalPosition({});
-    if (const auto behaviour = targetingTool->Get<TargetingToolBehaviour>()) {
-        behaviour->SetOwnerHero(owner);
-        if (!behaviour->weaponData) behaviour->weaponData = weapon->weaponData;
-    }
+    if (const auto behaviour = targetingTool->Get<TargetingToolBehaviour>()) behaviour->SetOwnerHero(owner);
     return targetingTool;
 }
 

@@ -3,17 +3,14 @@
 
 namespace GVLEngine::Entity::Hero::Weapon::Shooters {
 
-// Throws a bullet to a point, or after a zombie. The bullet does the rest where it lands.
+// Throws a bullet to a point, or after a zombie.
 class RangeProjectileArcingShooter : public HeroShooter {
 public:
     void Shot() override;
     void Shot(Vector2 direction) override;
-    void ShotBulletSimple();  // at the target
-    void ShotBullet();        // at the aimed point
+    void ShotBulletSimple();
+    void ShotBullet();
     DESCRIBED
-
-private:
-    Ref<SceneObject> TakeBullet();
 };
 
 }  // namespace GVLEngine::Entity::Hero::Weapon::Shooters

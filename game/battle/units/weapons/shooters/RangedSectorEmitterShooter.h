@@ -1,16 +1,18 @@
 #pragma once
-#include "game/battle/units/weapons/shooters/SectorShooter.h"
+#include "game/battle/units/weapons/shooters/HeroShooter.h"
 
 namespace GVLEngine::Entity::Hero::Weapon::Shooters {
 
 // Sprays a sector for a second; every zombie in it burns, freezes or is poisoned.
-class RangedSectorEmitterShooter : public SectorShooter {
+class RangedSectorEmitterShooter : public HeroShooter {
 public:
-    Ref<SceneObject> emitter, effectGO;  // shown meanwhile, with the x axis along the spray
+    Vector2 direction;
+    Ref<SceneObject> emitter, effectGO;
 
     void Shot(Vector2 aim) override;
-    using SectorShooter::Shot;
-    engine::Routine StartEmitter(std::vector<Ref<SceneObject>> objects, std::string shotId);
+    using HeroShooter::Shot;
+    RefList<SceneObject> SelectEnemiesInSector();
+    engine::Routine StartEmitter(RefList<SceneObject> objects, std::string shotId);
     DESCRIBED
 };
 
