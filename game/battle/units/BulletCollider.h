@@ -11,6 +11,9 @@ class BulletCollider : public Component {
 public:
     WeaponTargetType entityType{};
     Ref<SceneObject> unitRef;  // the root of the unit
+
+    // What a shot of the squad can hit here.
+    Ref<SceneObject> ShootableUnit() const { return entityType == WeaponTargetType::HERO ? nullptr : unitRef; }
     DESCRIBED
 };
 

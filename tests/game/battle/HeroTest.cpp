@@ -379,7 +379,7 @@ TEST_F(HeroTest, PlannedStepsAreCarriedOutOneAfterTheOther) {
     EXPECT_TRUE(hero->isInTacticalShot);
     EXPECT_LT(DistanceTo(hero, {2, 0}), 0.1f);
     ASSERT_TRUE(PlayUntil(4, [&] { return !hero->isInTacticalShot; }));
-    EXPECT_LT(DistanceTo(hero, {2, 0}), 0.1f);  // had not gone on before
+    EXPECT_LT(DistanceTo(hero, {2, 0}), 0.1f);                                               // had not gone on before
     EXPECT_LT(hero->GetHeroWeaponHandler()->GetSpecial1WeaponObject()->coolDownElapsed, 5);  // fired
     Play(1.5f);
     EXPECT_LT(DistanceTo(hero, {2, 1}), 0.1f);

@@ -316,6 +316,7 @@ TEST_F(UnitTools, AThrowFliesAnArcAndEndsAtItsGoal) {
     EXPECT_NEAR(bullet->Position().y, 2, 0.001f);
 
     // A bullet that has gone back to its pool is nobody's any more.
+    bullet->SetActive(true);
     arc->StartThrow(5, bullet, {}, {-4, 0});
     Play(0.1f);
     ++behaviour->flight;

@@ -70,6 +70,7 @@ protected:
 // ---- a fight
 
 TEST_F(Zombie, FindsAHeroTakesAPlaceAndStrikesWhenItsClipSaysSo) {
+    heroData->baseWeapon->parameters[0].damageValue = 0;
     const auto hero = AddHero({0, 0});
     zombieData->healUpPerCausedDamageValue = 7;  // shows that a blow has landed
     const auto zombie = AddZombie({4, 0.2f});

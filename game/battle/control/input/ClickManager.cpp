@@ -30,8 +30,8 @@ void ClickManager::LeaveDoSpecial() {
 }
 
 void ClickManager::DeleteTargetingToolIfExist() {
-    if (GUIManager::IsTacticalModeOn() || !TargetingToolBehaviour::SharedInstance) return;
-    Destroy(Ref<SceneObject>(TargetingToolBehaviour::SharedInstance->object));
+    if (!GUIManager::IsTacticalModeOn() && TargetingToolBehaviour::SharedInstance)
+        TargetingToolBehaviour::SharedInstance->Kill();
 }
 
 }  // namespace GVLEngine::PlayState::Events

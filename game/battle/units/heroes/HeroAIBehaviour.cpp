@@ -322,9 +322,7 @@ engine::Routine HeroAIBehaviour::CheckStepMove() {
 
 engine::Routine HeroAIBehaviour::CheckStepActionCompletion() {
     switch (currentStep->tacticalOptionType) {
-        case TacticalOptionType::NONE:
-            isInTacticalShot = false;
-            break;
+        case TacticalOptionType::NONE: isInTacticalShot = false; break;
         case TacticalOptionType::WAIT:
             co_await engine::Seconds(2);
             isInTacticalShot = false;

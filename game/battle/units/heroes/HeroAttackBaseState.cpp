@@ -50,10 +50,8 @@ bool HeroAttackBaseState::ExitToRunState() {
 void HeroAttackBaseState::TryShot() {
     const Shared<WeaponObject> weapon = ai->GetBaseWeapon();
     if (!weapon) return;
-    if (targetEnemy)
-        weapon->TryShotTarget(ai, targetPosition, targetEnemy);
-    else
-        weapon->TryShotTarget(ai, targetPosition);
+    if (targetEnemy) weapon->TryShotTarget(ai, targetPosition, targetEnemy);
+    else weapon->TryShotTarget(ai, targetPosition);
 }
 
 }  // namespace GVLEngine::Entity::Hero::States

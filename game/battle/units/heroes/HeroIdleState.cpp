@@ -31,10 +31,8 @@ void HeroIdleState::OnUpdate() {
     }
     if (TryRun()) return;
     HeroStateBase::OnUpdate();
-    if (!ai->hasManualTarget)
-        LookAround();
-    else
-        DropReachedPlace();  // it was sent where it can't get any nearer
+    if (!ai->hasManualTarget) LookAround();
+    else EndOrder();  // it was sent where it can't get any nearer
 }
 
 void HeroIdleState::TryDoAction() {
@@ -44,10 +42,8 @@ void HeroIdleState::TryDoAction() {
         return;
     }
     if (!ai->GetBaseWeapon() || !MapDataManager::Mission()) return;
-    if (MapDataManager::IsSupplyRun())
-        Chase(anyDistance, IsMelee());
-    else if (IsMelee())
-        Chase(ai->chaseRange, true);
+    if (MapDataManager::IsSupplyRun()) Chase(anyDistance, IsMelee());
+    else if (IsMelee()) Chase(ai->chaseRange, true);
 }
 
 }  // namespace GVLEngine::Entity::Hero::States

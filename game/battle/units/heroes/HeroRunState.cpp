@@ -29,7 +29,7 @@ void HeroRunState::OnUpdate() {
     HeroStateBase::OnUpdate();
     if (MapDataManager::IsSupplyRun() && !ai->hasManualTarget) LookAround();
     if (TryRun(0.01f)) return;
-    DropReachedPlace();
+    EndOrder();
     Tools::Stand(ai->GetAIPath());
     machine->SetTrigger("Idle");
 }

@@ -57,20 +57,18 @@ static bool IsKeptAlive(const HeroAIBehaviour& hero, float floor) {
 static bool IsBlockedBy(EffectType effect, DamageType damageType) {
     switch (effect) {
         case EffectType::DAMAGE_BOOSTER:
-        case EffectType::MECHANIC_SUPPORT:
-            return false;
-        case EffectType::POISON_RESIST:
-            return damageType == DamageType::POISON_DAMAGE;
-        default:
-            return true;
+        case EffectType::MECHANIC_SUPPORT: return false;
+        case EffectType::POISON_RESIST: return damageType == DamageType::POISON_DAMAGE;
+        default: return true;
     }
 }
 
 bool HeroStaminaController::TakeDamage(float damage, DamageType damageType) {
-    if (!GetAI() || !ai->heroData) return true;
+    if (!GetAI()) return true;
     if (ai->IsSittingInTurret()) return false;
+    if (!ai->heroData) return true;
     if (constexpr float floor = 20; IsKeptAlive(*ai, floor)) {
-        ai->stamina = floor;
+        SetStamina(floor);
         return true;
     }
     const Shared<WeaponObject> weapon = ai->GetBaseWeapon();
@@ -88,16 +86,11 @@ static std::optional<Colour> FlashOf(DamageType damageType) {
         case DamageType::BULLET_DAMAGE:
         case DamageType::HIT_DAMAGE:
         case DamageType::EXPLOSION_DAMAGE:
-        case DamageType::FIRE_DAMAGE:
-            return Colour{1, 0, 0};
-        case DamageType::ELECTRIC_DAMAGE:
-            return Colour{1, 1, 1};
-        case DamageType::COLD_DAMAGE:
-            return Colour{0, 0, 1};
-        case DamageType::POISON_DAMAGE:
-            return Colour{1, 0, 1};
-        case DamageType::ULTIMATE:
-            break;
+        case DamageType::FIRE_DAMAGE: return Colour{1, 0, 0};
+        case DamageType::ELECTRIC_DAMAGE: return Colour{1, 1, 1};
+        case DamageType::COLD_DAMAGE: return Colour{0, 0, 1};
+        case DamageType::POISON_DAMAGE: return Colour{1, 0, 1};
+        case DamageType::ULTIMATE: break;
     }
     return std::nullopt;
 }

@@ -26,16 +26,20 @@ bool HeroStateBase::TryRun(float squaredSpeed) {
     const Vector2 velocity = DesiredVelocity(ai->GetAIPath());
     if (velocity.SquaredLength() <= squaredSpeed) return false;
     moveAngle = std::abs(engine::AngleOf(velocity));
-    machine->SetTrigger(moveAngle > 120 ? "RunLeft" : moveAngle > 60 ? "RunDown" : "RunRight");
+    machine->SetTrigger(RunTrigger());
     ai->SetBodyDirection(velocity.x);
     return true;
 }
 
-void HeroStateBase::DropReachedPlace() {
-    const Ref<HeroTargetChecker> checker = ai->GetTargetChecker();
-    if (!checker || !checker->currentTarget || checker->currentTarget->targetType != TARGET_TYPE::POSITION) return;
+const char* HeroStateBase::RunTrigger() const {
+    return moveAngle > 120 ? "RunLeft" : moveAngle > 60 ? "RunDown" : "RunRight";
+}
+
+void HeroStateBase::EndOrder() {
     ai->hasManualTarget = false;
-    checker->ClearTarget();
+    const Ref<HeroTargetChecker> checker = ai->GetTargetChecker();
+    if (checker && checker->currentTarget && checker->currentTarget->targetType == TARGET_TYPE::POSITION)
+        checker->ClearTarget();
 }
 
 void HeroStateBase::Face(Ref<SceneObject> other) {

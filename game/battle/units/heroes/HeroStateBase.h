@@ -17,8 +17,8 @@ protected:
     void Stand();
     // Where its path agent wants to go somewhere; false when it doesn't.
     bool TryRun(float squaredSpeed = walks);
-    // The end of an order to go to a place: the hero may fight by itself again.
-    void DropReachedPlace();
+    const char* RunTrigger() const;  // of the last walk
+    void EndOrder();                 // the hero may fight by itself again
     void Face(Ref<SceneObject> other);
     Ref<SceneObject> FindEnemyInRange();  // of the base weapon
 };
@@ -26,8 +26,8 @@ protected:
 // One that looks for zombies from time to time, and acts on what it has found.
 class HeroRadarState : public HeroStateBase {
 public:
-    Ref<SceneObject> enemyInRange;                       // found by the last sweep within the base weapon's range
-    Ref<SceneObject> enemyInChaseRange;                  // chosen to be chased
+    Ref<SceneObject> enemyInRange;       // found by the last sweep within the base weapon's range
+    Ref<SceneObject> enemyInChaseRange;  // chosen to be chased
     float radarUpdateInterval = 0.5f, radarElapsed = 0;  // seconds of game time
     DESCRIBED
 

@@ -20,6 +20,10 @@ void HeroTargetChecker::CheckTargets() {
         ai->hasManualTarget = false;
         return;
     }
+    if (currentTarget->targetType == TARGET_TYPE::ENEMY && !currentTarget->targetEntity) {
+        ClearTarget();  // somebody else got it
+        return;
+    }
     const float distance = GetDistanceFromTarget();
     if (currentTarget->targetType == TARGET_TYPE::POSITION && distance < 0.1f) {
         engine::Log::Message("Megérkeztünk!");

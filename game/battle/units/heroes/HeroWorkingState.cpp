@@ -17,7 +17,12 @@ void HeroWorkingState::OnUpdate() {
         machine->SetTrigger("Idle");
         return;
     }
-    if (TryRun()) return;
+    if (TryRun()) {
+        std::string way = RunTrigger();
+        std::transform(way.begin(), way.end(), way.begin(), [](unsigned char c) { return std::toupper(c); });
+        engine::Log::Message("SetTriger: " + way);
+        return;
+    }
     HeroStateBase::OnUpdate();
     LookAround();
 }

@@ -194,7 +194,10 @@ Ref<SceneObject> HeroWeaponHandler::MakeTool(Shared<WeaponObject> weapon, Ref<Sc
     if (!original) return nullptr;
     targetingTool = engine::MakeCopy(original, parent);
     targetingTool->SetLocalPosition({});
-    if (const auto behaviour = targetingTool->Get<TargetingToolBehaviour>()) behaviour->SetOwnerHero(owner);
+    if (const auto behaviour = targetingTool->Get<TargetingToolBehaviour>()) {
+        behaviour->SetOwnerHero(owner);
+        if (!behaviour->weaponData) behaviour->weaponData = weapon->weaponData;
+    }
     return targetingTool;
 }
 

@@ -18,13 +18,14 @@ class HeroWeaponHandler;
 
 enum class ProjectileStyle { MARCHING_ANT, SILHOUETTE, NO_DOTS };
 
-// Hangs under a hero while the player aims one of its specials: turns the drag into an aim, and shows it.
+// Hangs under a hero while the player aims one of its specials: turns the drag into an aim, and shows it. Outside the
+// tactical pause the player drags a joystick, whose pull counts threefold; in the pause the end of the drag is the aim.
 class TargetingToolBehaviour : public LineRenderBasic {
 public:
-    static Ref<TargetingToolBehaviour> SharedInstance;
+    static Ref<TargetingToolBehaviour> SharedInstance;  // the latest
 
     Ref<SceneObject> ownerHeroReference;
-    Ref<WeaponData> weaponData;
+    Ref<WeaponData> weaponData;  // whoever makes the tool gives it that of the weapon, unless it is authored
     RangeType rangeType{};
     ProjectileType projectileType{};
     ProjectileStyle projectileStyle{};
@@ -41,7 +42,7 @@ public:
     float zoomFactor = 1;
 
     void OnWake() override;
-    void OnFirstFrame() override;
+    void OnFirstFrame() override { ForceReset(); }
 
     void SetOwnerHero(Ref<SceneObject> hero) { ownerHeroReference = hero; }
     void SetTacticalModeOn(Ref<Tacticals::TacticalDisplayUI> display);
@@ -51,7 +52,7 @@ public:
     void TryDoSpecial();
     void TryDoSpecialInTacticalMode();
     void Kill();
-    void Redraw();
+    void Redraw() { DestroyAllDots(); }
     Ref<HeroAIBehaviour> GetHeroAIBehaviour();
     Ref<HeroWeaponHandler> GetHeroWeaponHandler();
 
@@ -61,11 +62,24 @@ public:
     void DoLinearProjectile(Vector2 actualMousePos);
     void DoArcingProjectile(Vector2 actualMousePos);
     void ShootingSector();
-    void ShootingRay(Vector2 origin, Vector2 direction);
-    void ShootingRayAll(Vector2 origin, Vector2 direction);
-    void TargetingRay(Vector2 origin, Vector2 goal, Vector2 direction, float distance);
-    void TargetingArc(Vector2 origin, Vector2 goal, Vector2 direction, float distance);
+    void ShootingRay(Vector2 origin, Vector2 direction);     // marks what it meets first
+    void ShootingRayAll(Vector2 origin, Vector2 direction);  // marks all that it crosses
+    // Aims as far as the ground allows: to the next obstacle, or along a path to ground that can only be walked to.
+    void TargetingRay(Vector2 origin, Vector2 goal);
     DESCRIBED
+
+private:
+    void ScaleArea(float radius);
+    void PlaceMarks(Vector2 point);
+    void ReadDrag(Vector2 pointer);  // gives `start` too
+    Vector2 ClampedEnd() const { return start + dirLength.Clamped(range); }
+    void Turn();
+    void AimAt(Vector2 point);
+    void AimAlong(const Path& path);
+    void DrawSilhouette();
+    void ReleaseTargets();
+    void StopAiming();
+    void Trace(const char* text) const;
 };
 
 }  // namespace GVLEngine::Entity::Hero::Weapon

@@ -17,8 +17,10 @@ FIELDS(HeroShooter)
 void HeroShooter::Shot() { shot = ShotResolver(GetAI(), weaponObject); }
 void HeroShooter::Shot(Vector2) { HeroShooter::Shot(); }
 
-void HeroShooter::DoShotLight() {
-    if (weaponObject->firePoint) ShowPooled("BulletLight", weaponObject->firePoint->Position());
+void HeroShooter::DoShotLight() { ShowPooled("BulletLight", FirePosition()); }
+
+Vector3 HeroShooter::FirePosition() const {
+    return (weaponObject->firePoint ? weaponObject->firePoint : Ref<SceneObject>(object))->Position();
 }
 
 void HeroShooter::SetTargetEnemy(Ref<SceneObject> enemy) {

@@ -43,6 +43,8 @@ public:
     DESCRIBED
 
 protected:
+    Vector3 FirePosition() const;
+
     // A timed effect that helps heroes.
     struct Help {
         const char* pooledEffect;

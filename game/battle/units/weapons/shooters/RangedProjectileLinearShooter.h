@@ -8,11 +8,14 @@ class RangedProjectileLinearShooter : public HeroShooter {
 public:
     void Shot() override;
     void Shot(Vector2 direction) override;
-    void ShotBullet(Vector3 direction);
-    RefList<SceneObject> SelectEnemiesOnShootingRay(Vector2 direction);
-    void OnImpact_Enemy_SingleDamage(RefList<SceneObject> objects, std::string shotId);
-    void OnImpact_Enemy_AreaDamage(std::string shotId);
+    void ShotBullet(Vector2 direction);
+    std::vector<Ref<SceneObject>> SelectEnemiesOnShootingRay(Vector2 direction);
+    void OnImpact_Enemy_SingleDamage(const std::vector<Ref<SceneObject>>& objects);
+    void OnImpact_Enemy_AreaDamage(Vector2 centre);
     DESCRIBED
+
+private:
+    Vector2 ExplosionCentre(Vector2 direction);
 };
 
 }  // namespace GVLEngine::Entity::Hero::Weapon::Shooters

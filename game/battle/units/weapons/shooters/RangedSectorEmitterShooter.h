@@ -1,18 +1,16 @@
 #pragma once
-#include "game/battle/units/weapons/shooters/HeroShooter.h"
+#include "game/battle/units/weapons/shooters/SectorShooter.h"
 
 namespace GVLEngine::Entity::Hero::Weapon::Shooters {
 
 // Sprays a sector for a second; every zombie in it burns, freezes or is poisoned.
-class RangedSectorEmitterShooter : public HeroShooter {
+class RangedSectorEmitterShooter : public SectorShooter {
 public:
-    Vector2 direction;
-    Ref<SceneObject> emitter, effectGO;
+    Ref<SceneObject> emitter, effectGO;  // shown meanwhile, with the x axis along the spray
 
     void Shot(Vector2 aim) override;
-    using HeroShooter::Shot;
-    RefList<SceneObject> SelectEnemiesInSector();
-    engine::Routine StartEmitter(RefList<SceneObject> objects, std::string shotId);
+    using SectorShooter::Shot;
+    engine::Routine StartEmitter(std::vector<Ref<SceneObject>> objects, std::string shotId);
     DESCRIBED
 };
 

@@ -1,23 +1,32 @@
 #pragma once
-#include "game/battle/units/weapons/shooters/HeroShooter.h"
+#include "game/battle/units/weapons/shooters/SectorShooter.h"
 
 namespace GVLEngine::Entity::Hero::Weapon::Shooters {
 
 // Fires a burst at everything in a sector, or sweeps it as long as the attack clip lasts.
-class RangedSectorShooter : public HeroShooter {
+class RangedSectorShooter : public SectorShooter {
 public:
-    Vector2 direction;
-
+    void OnDestroy() override;
     void Shot(Vector2 aim) override;
-    using HeroShooter::Shot;
-    RefList<SceneObject> SelectEnemiesInSector();
+    using SectorShooter::Shot;
     Ref<SceneObject> SelectEnemyOnLine(int degrees);
-    void ShotBullets();
-    engine::Routine ShotBullets(RefList<SceneObject> objects);
-    engine::Routine ShotBulletsWithDuration2(std::string shotId);
+
+    void ShotBullets();  // at nothing
+    engine::Routine ShotBullets(std::vector<Ref<SceneObject>> objects);
+    engine::Routine ShotBulletsWithDuration2(std::string shotId);  // the sweep
+    // In the sweep's pace: at nothing, and at objects in turn.
     engine::Routine ShotBulletsWithDuration();
-    engine::Routine ShotBulletsWithDuration(RefList<SceneObject> objects, std::string shotId);
+    engine::Routine ShotBulletsWithDuration(std::vector<Ref<SceneObject>> objects, std::string shotId);
     DESCRIBED
+
+private:
+    float RollBulletDamage(std::size_t objectCount);
+    Ref<SceneObject> FirstInSweep(int from, int lowest, int highest);
+    void StartLongShot();
+    float ClipTime();  // of the hero's attack: 1 at its end
+    void FinishLongShot();
+
+    Ref<SoundSource> playing;  // the long shot
 };
 
 }  // namespace GVLEngine::Entity::Hero::Weapon::Shooters

@@ -1,0 +1,378 @@
+#include "game/battle/objects/common/BreakableBar.h"
+#include "game/battle/objects/deployables/ExplosiveBarrelBehaviour.h"
+#include "game/battle/objects/work/DestructibleBehaviour.h"
+#include "game/battle/units/BulletCollider.h"
+#include "game/battle/units/EffectDurationController.h"
+#include "game/battle/units/Effects.h"
+#include "game/battle/units/weapons/BulletBehaviour.h"
+#include "game/battle/units/weapons/HeroWeaponHandler.h"
+#include "game/battle/units/weapons/SectorObjects.h"
+#include "game/battle/units/weapons/shooters/HeroShooter.h"
+#include "game/data/AdventureData.h"
+#include "game/data/LocationData.h"
+#include "game/data/MissionData.h"
+#include "game/data/TeamMoraleData.h"
+#include "game/data/WorldData.h"
+#include "tests/kit/Battle.h"
+
+#include "engine/animation/AnimationMachine.h"
+#include "engine/content/Content.h"
+#include "engine/core/Layers.h"
+#include "engine/physics/Collider.h"
+
+using namespace engine;
+using namespace GVLEngine;
+using namespace GVLEngine::Data;
+using namespace GVLEngine::Entity::Enemy;
+using namespace GVLEngine::Entity::Hero;
+using namespace GVLEngine::Entity::Hero::Weapon;
+using namespace GVLEngine::Entity::Tools;
+
+namespace {
+
+constexpr float fullHitPoints = 10000;
+
+// Shots of a hero's first special; nobody else attacks, and zombies stand still.
+class Shots : public Battle {
+protected:
+    Ref<WeaponData> weaponData = heroData->special1Weapon;  // to be changed before `Arm`
+    WeaponParameter& row = weaponData->parameters[0];
+    Ref<HeroAIBehaviour> hero;
+    Shared<WeaponObject> weapon;
+
+    Shots() {
+        heroData->characterParameters[0].chaseRange = heroData->baseWeapon->parameters[0].range = 0;
+        zombieData->initialStamina = zombieData->maxStamina = static_cast<int>(fullHitPoints);
+        zombieData->speed = 0;
+        zombieData->chaseRange = 0;
+        row.damageValue = 1000;
+    }
+
+    void Arm(const std::string& shooter, ImpactType impact = ImpactType::SINGLE_DAMAGE) {
+        weaponData->shooterPrefab = Content::Template(shooter);
+        weaponData->bulletPrefab = Content::Template("weapons/Bomb");
+        weaponData->impactType = impact;
+        hero = AddHero({0, 0});
+        weapon = hero->GetHeroWeaponHandler()->GetSpecial1WeaponObject();
+        Frames();
+    }
+    void Fire(Vector2 direction) {
+        weapon->SetReadyToAttack();
+        weapon->TryShotDirection(hero, direction);
+    }
+    void Throw(Vector2 goal) {
+        weapon->aimingPoint = goal;
+        Fire({});
+    }
+    // A bullet in the air that goes nowhere by itself.
+    Ref<BulletBehaviour> AddBullet(Vector2 position) {
+        const auto bullet = ShowPooled("Bomb", position)->Get<BulletBehaviour>();
+        bullet->SetBulletData(ShotResolver(hero, weapon));
+        return bullet;
+    }
+    static float Loss(Ref<EnemyAIBehaviour> zombie) {
+        return fullHitPoints - std::exchange(zombie->stamina, fullHitPoints);
+    }
+    template <class Thing>
+    static Ref<Thing> AddThing(Vector2 position, WeaponTargetType type) {
+        const Ref<SceneObject> object = SceneObject::Make("thing");
+        object->SetPosition(position);
+        object->SetTag("BulletCollider");
+        object->layer = Layers::Find("Enemies");
+        const Ref<BulletCollider> hitBox = object->Add<BulletCollider>();
+        hitBox->entityType = type;
+        hitBox->unitRef = object;
+        object->Add<CircleCollider>();
+        const Ref<Thing> thing = object->Add<Thing>();
+        thing->hp = thing->maxHp = fullHitPoints;
+        SceneObject::Make("bar", object)->Add<BreakableBar>();
+        return thing;
+    }
+    static Ref<ExplosiveBarrelBehaviour> AddBarrel(Vector2 position) {
+        return AddThing<ExplosiveBarrelBehaviour>(position, WeaponTargetType::EXPLOSIVE_BARREL);
+    }
+    static Ref<DestructibleBehaviour> AddDestructible(Vector2 position) {
+        return AddThing<DestructibleBehaviour>(position, WeaponTargetType::DESTROYABLE_OBJECT);
+    }
+    static bool IsSeen(const std::string& tag) { return static_cast<bool>(SceneObject::FindByTag(tag)); }
+};
+
+// ---- straight shots
+
+TEST_F(Shots, AStraightShotLosesForceWithEachObjectThatItGoesThrough) {
+    Arm("weapons/RangedProjectileLinearShooter");
+    const Ref<EnemyAIBehaviour> row[] = {AddZombie({1, 0}), AddZombie({2.5f, 0}), AddZombie({4, 0}), AddZombie({6, 0})};
+    Frames();
+    const struct {
+        int amountOfCollisions;
+        std::vector<float> shares;
+    } cases[] = {{0, {1, 0, 0, 0}}, {2, {2 / 3.0f, 1 / 3.0f, 0, 0}}, {9, {0.5f, 0.25f, 0.125f, 0}}};
+    for (const auto& [amount, shares] : cases) {
+        weapon->weaponData->parameters[0].amountOfCollisions = amount;
+        Fire({1, 0});
+        for (int i = 0; i < 4; ++i) EXPECT_NEAR(Loss(row[i]), shares[i] * 1000, shares[i] * 101) << amount << ": " << i;
+    }
+}
+
+TEST_F(Shots, BeginnersNeverMissWithStraightShots) {
+    row.missChance = 1;
+    const Ref<MissionData> mission = MakeRecord<MissionData>();
+    data->WorldData()->locationList = {MakeRecord<LocationData>()};
+    data->WorldData()->locationList[0]->adventureList = {MakeRecord<AdventureData>()};
+    data->WorldData()->locationList[0]->adventureList[0]->missionDataList = {mission};
+    Arm("weapons/RangedProjectileLinearShooter");
+    const auto zombie = AddZombie({2, 0});
+    Frames();
+    for (const auto& [stars, hits] : {std::pair(6, true), {7, false}}) {
+        mission->saveables.starsEarned = stars;
+        Fire({1, 0});
+        EXPECT_EQ(Loss(zombie) > 0, hits) << stars;
+    }
+}
+
+TEST_F(Shots, AStraightAreaShotExplodesAroundItsTargetOrWhatItMeetsOrAtItsEnd) {
+    row.aoe = 384;
+    row.critChance = 1;  // then nothing is rolled
+    Arm("weapons/RangedProjectileLinearShooter", ImpactType::AREA_DAMAGE);
+    const auto zombie = AddZombie({3, 0}), beside = AddZombie({3, 3}), farOff = AddZombie({3, -4});
+    const auto barrel = AddBarrel({6, 0});
+    const auto destructible = AddDestructible({4, 0});
+    Frames();
+
+    const auto explodesThere = [&] {
+        EXPECT_FLOAT_EQ(Loss(zombie), 2000);
+        EXPECT_FLOAT_EQ(Loss(beside), 1320);
+        EXPECT_FLOAT_EQ(Loss(farOff), 1320);
+        EXPECT_FLOAT_EQ(fullHitPoints - std::exchange(barrel->hp, fullHitPoints), 1320);
+        EXPECT_FLOAT_EQ(destructible->hp, fullHitPoints);  // the hero is not there to destroy things
+    };
+    weapon->TryShotTarget(hero, {}, zombie->object);
+    explodesThere();
+    Fire({1, 0});
+    explodesThere();
+    Fire({0, 1});  // ends at (0, 5.5)
+    EXPECT_FLOAT_EQ(Loss(zombie), 0);
+    EXPECT_FLOAT_EQ(Loss(beside), 1320);
+}
+
+// ---- bullets
+
+TEST_F(Shots, AThrownBulletDoesWhatItsWeaponDoesWhereItLands) {
+    row.aoe = 154;
+    row.healValue = 30;
+    row.temporaryPoisonResistDuration = 5;
+    Arm("weapons/RangeProjectileArcingShooter");
+    const auto zombie = AddZombie({4, -1});
+    const struct {
+        ImpactType impact;
+        Vector2 goal;
+        bool hurts, heals, resists, leavesCrater;
+    } cases[] = {{ImpactType::SINGLE_DAMAGE, {3, 0.5f}, false, false, false, true},
+                 {ImpactType::AREA_DAMAGE, {3, 0.5f}, true, false, false, true},
+                 {ImpactType::AREA_DAMAGE, {-3, 0.5f}, false, false, false, true},
+                 {ImpactType::AREA_HEAL, {-1, 0}, false, true, false, false},
+                 {ImpactType::AREA_POISON_RESIST, {-1, 0}, false, false, true, false},
+                 {ImpactType::AREA_STUN, {3, 0.5f}, false, false, false, false}};
+    for (const auto& [impact, goal, hurts, heals, resists, leavesCrater] : cases) {
+        const std::string name = fmt::format("impact {} at {}", static_cast<int>(impact), goal.x);
+        weapon->weaponData->impactType = impact;
+        hero->stamina = 50;
+        Throw(goal);
+        EXPECT_TRUE(IsSeen("Bomb")) << name;
+        Play(0.48f);
+        EXPECT_TRUE(IsSeen("Bomb")) << name;
+        Play(0.06f);  // half a second for a reach of 5
+        EXPECT_FALSE(IsSeen("Bomb")) << name;
+        EXPECT_EQ(Loss(zombie) > 0, hurts) << name;
+        EXPECT_FLOAT_EQ(hero->stamina, heals ? 80 : 50) << name;
+        EXPECT_EQ(hero->GetEffectDurationController()->object->IsActive(), resists) << name;
+        EXPECT_EQ(IsSeen("ExplosionCrater"), leavesCrater) << name;
+        Play(7);
+    }
+}
+
+TEST_F(Shots, AnExplosionIsWeakerFurtherOff) {
+    row.aoe = 384;
+    row.critChance = 1;
+    Arm("weapons/RangeProjectileArcingShooter", ImpactType::AREA_DAMAGE);
+    const auto near = AddZombie({2, -0.45f});
+    const auto barrel = AddBarrel({3.5f, 0});
+    const auto destructible = AddDestructible({4.5f, 0});
+    const auto farOff = AddZombie({-4.5f, -0.45f});
+    Frames();
+    for (const bool destroys : {false, true}) {
+        hero->isInDestroyingForAllArea = destroys;
+        const auto bullet = AddBullet({});
+        const float damage = 2 * bullet->calculatedDamage;
+        bullet->Explode();
+        EXPECT_FLOAT_EQ(Loss(near), damage);
+        EXPECT_FLOAT_EQ(fullHitPoints - std::exchange(barrel->hp, fullHitPoints), damage * 0.66f);
+        EXPECT_NEAR(fullHitPoints - destructible->hp, destroys ? damage * 0.33f : 0, 0.01f);
+        EXPECT_NEAR(Loss(farOff), damage * 0.33f, 0.01f);
+    }
+}
+
+TEST_F(Shots, ABulletHitsWhatItMeetsAndCountsWhatItCrosses) {
+    Arm("weapons/RangeProjectileArcingShooter");
+    const Ref<EnemyAIBehaviour> zombies[] = {AddZombie({10, 0}), AddZombie({12, 0}), AddZombie({14, 0})};
+    const Ref<SceneObject> area = SceneObject::Make("area");
+    area->SetPosition({8, 0.45f});
+    area->Add<CircleCollider>()->trigger = true;
+    Frames();
+    const struct {
+        int amountOfCollisions;
+        std::vector<float> way, shares;
+        bool isGone;
+    } cases[] = {{3, {10, 12, 14}, {8 / 14.0f, 4 / 14.0f, 2 / 14.0f}, true},
+                 {3, {8, 10, 12}, {4 / 14.0f, 2 / 14.0f, 0}, true},
+                 {0, {10}, {1, 0, 0}, true},
+                 {2, {10, 8, 12}, {2 / 3.0f, 0, 0}, true},
+                 {1, {8, 10}, {0, 0, 0}, false},  // flies on
+                 {1, {0, 10}, {1, 0, 0}, true}};  // its own hero does not count
+    for (const auto& [amount, way, shares, isGone] : cases) {
+        weapon->weaponData->parameters[0].amountOfCollisions = amount;
+        const auto bullet = AddBullet({0, 9});
+        const std::string name = fmt::format("{} from {}", amount, way[0]);
+        for (const float x : way) {
+            bullet->object->SetPosition({x, 0.45f});
+            Frames(2);
+        }
+        for (int i = 0; i < 3; ++i)
+            EXPECT_NEAR(Loss(zombies[i]), shares[i] * bullet->calculatedDamage, 0.01f) << name << ", zombie " << i;
+        EXPECT_EQ(bullet->object->IsActive(), !isGone) << name;
+        bullet->Kill();
+    }
+}
+
+TEST_F(Shots, ABulletOnItsWayKnowsNothingOfItsEarlierFlights) {
+    row.aoe = 154;
+    Arm("weapons/RangeProjectileArcingShooter", ImpactType::AREA_DAMAGE);
+    const auto zombie = AddZombie({4, 0});
+    AddObstacle({0, 12}, {1, 1});
+    const auto bullet = AddBullet({0, 12});
+    Play(0.1f);  // it has met a wall: 5 seconds left
+    bullet->Kill();
+
+    Throw({-4, 0});
+    Play(0.2f);
+    bullet->Kill();
+    Play(4.4f);
+    Throw({3.5f, 0});  // the 5 seconds end on the way, as the throw before would have done
+    EXPECT_TRUE(bullet->object->IsActive());
+    hero->object->SetPosition({-9, 0});
+    Destroy(Ref<SceneObject>(hero->object));
+    Play(0.4f);
+    EXPECT_FLOAT_EQ(Loss(zombie), 0);
+    Play(0.2f);
+    EXPECT_GT(Loss(zombie), 0);  // also when the thrower is dead by then
+}
+
+TEST_F(Shots, AThrowFollowsAZombieAndEndsWhereThatVanished) {
+    row.aoe = 80;
+    Arm("weapons/RangeProjectileArcingShooter", ImpactType::AREA_DAMAGE);
+    const auto zombie = AddZombie({-4, 0}), witness = AddZombie({-4, 3});
+    Frames();
+    weapon->TryShotTarget(hero, {}, zombie->object);
+    Play(0.1f);
+    zombie->object->SetPosition({-4, 2.4f});
+    Frames();
+    Destroy(Ref<SceneObject>(zombie->object));
+    Play(0.5f);
+    EXPECT_GT(Loss(witness), 0);
+}
+
+// ---- sectors
+
+TEST_F(Shots, ASectorIsSearchedByOneRayForEachDegree) {
+    const auto isFoundAt = [](float angle, float degrees) {
+        const Ref<SceneObject> thing = AddBarrel(Rotated({4, 0}, angle))->object;
+        thing->Get<CircleCollider>()->radius = 0.01f;  // less than a degree
+        const bool isFound = !SectorObjects({}, {1, 0}, 5, degrees).empty();
+        Destroy(thing);
+        return isFound;
+    };
+    const struct {
+        float degrees, lowest, highest;
+    } cases[] = {{60, -30, 29}, {45, -22, 21}, {0, 1, 0}};
+    for (const auto& [degrees, lowest, highest] : cases)
+        for (float angle = -32; angle <= 32; ++angle)
+            EXPECT_EQ(isFoundAt(angle, degrees), angle >= lowest && angle <= highest) << degrees << ": " << angle;
+}
+
+TEST_F(Shots, ABurstServesTheObjectsOfTheSectorInTurn) {
+    row.sectorDegree = 60;
+    row.damageValue = 100;
+    Arm("weapons/RangedSectorShooter");
+    const Ref<EnemyAIBehaviour> zombies[] = {AddZombie({3, -1.5f}), AddZombie({3, 0}), AddZombie({3, 1.5f})};
+    const auto outside = AddZombie({-3, 0});
+    Frames();
+    const struct {
+        float firedBullets;
+        bool breaksIce, isFrozen;
+        std::vector<float> hits;
+        float damage;
+    } cases[] = {{7, false, false, {3, 2, 2}, 33 / (7 / 3.0f)},
+                 {2.5f, false, false, {1, 1, 0}, 33 / (2.5f / 3)},
+                 {3.5f, false, false, {2, 1, 1}, 33 / (3.5f / 3)},
+                 {3, true, true, {1, 1, 1}, 33},
+                 {3, true, false, {1, 1, 1}, 33 * 0.33f},
+                 {0, false, false, {0, 0, 0}, 0}};
+    for (const auto& [firedBullets, breaksIce, isFrozen, hits, damage] : cases) {
+        weapon->weaponData->parameters[0].firedBullets = firedBullets;
+        weapon->weaponData->iceBreaker = breaksIce;
+        for (const auto& zombie : zombies) zombie->isFreezed = isFrozen;
+        Fire({1, 0});
+        Play(0.2f);
+        for (int i = 0; i < 3; ++i)
+            EXPECT_NEAR(Loss(zombies[i]), hits[i] * damage, hits[i] * damage * 0.101f) << firedBullets << ", " << i;
+        EXPECT_FLOAT_EQ(Loss(outside), 0);
+        EXPECT_EQ(hero->GetInChildren<HeroShooter>(), nullptr) << firedBullets;
+    }
+}
+
+TEST_F(Shots, ASweepLastsAsLongAsTheAttackAndHoldsTheBaseWeapon) {
+    row.sectorDegree = 60;
+    row.hasShotDuration = true;
+    row.firedBullets = 20;
+    row.postAttack = 100;
+    row.postAttackReloadTime = 0.5f;
+    row.postAttackDuration = 5;
+    weaponData->hasPostAttackEffect = true;
+    Arm("weapons/RangedSectorShooter");
+    const auto zombie = AddZombie({3, 0});
+    Play(1.5f);
+    const Shared<WeaponObject> base = hero->GetHeroWeaponHandler()->GetBaseWeaponObject();
+    ASSERT_TRUE(base->IsReady());
+    weapon->PlayAttackAnimation(hero, {1, 0, 0});
+    Play(0.7f);
+    EXPECT_TRUE(hero->GetInChildren<HeroShooter>());
+    EXPECT_LT(base->coolDownElapsed, 0.05f);
+    Play(0.4f);
+    EXPECT_FALSE(hero->GetInChildren<HeroShooter>());
+    EXPECT_TRUE(hero->bodyAnimator->IsInState("Idle"));
+    const float loss = Loss(zombie);
+    EXPECT_GE(loss, 1000);  // 20 bullets that share the damage, and the after-effect
+    EXPECT_LE(loss, 1000 + 2 * 100);
+    EXPECT_EQ(zombie->uniqueShotIdList.size(), 1u);
+}
+
+TEST_F(Shots, ASprayLeavesItsEffectWithoutTheTeamsMorale) {
+    data->TeamMoraleData()->parameters[0].brilliance = 100;
+    row.sectorDegree = 60;
+    row.postAttack = 100;
+    row.postAttackReloadTime = 0.5f;
+    row.postAttackDuration = 5;
+    Arm("weapons/RangedSectorEmitterShooter");
+    const auto zombie = AddZombie({3, 0}), outside = AddZombie({-3, 0});
+    Frames();
+    Fire({1, 0});
+    Play(0.9f);
+    EXPECT_TRUE(hero->GetInChildren<HeroShooter>());
+    Play(0.2f);
+    EXPECT_FALSE(hero->GetInChildren<HeroShooter>());
+    EXPECT_EQ(std::fmod(Loss(zombie), 100), 0);
+    EXPECT_EQ(zombie->uniqueShotIdList.size(), 1u);
+    EXPECT_TRUE(outside->uniqueShotIdList.empty());
+}
+
+}  // namespace
