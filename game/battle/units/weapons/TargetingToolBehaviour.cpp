@@ -60,9 +60,10 @@ Ref<HeroWeaponHandler> TargetingToolBehaviour::GetHeroWeaponHandler() {
 void TargetingToolBehaviour::ForceReset() {
     zoomFactor = 1;
     DestroyAllDots();
-    if (!weaponData || !GetHeroWeaponHandler()) return;
+    if (!weaponData) return;
     rangeType = weaponData->rangeType;
     projectileType = weaponData->projectileType;
+    if (!GetHeroWeaponHandler()) return;
     range = weaponHandler->GetRangeInScale() * zoomFactor;
     if (rangeType == RangeType::SECTOR) {
         ScaleArea(range);
@@ -235,7 +236,8 @@ void TargetingToolBehaviour::ShootingRay(Vector2 origin, Vector2 direction) {
 void TargetingToolBehaviour::ShootingRayAll(Vector2 origin, Vector2 direction) {
     DestroyAllDots();
     for (const engine::RayHit& hit : Physics::RayAll(origin, direction, range, Layers::Mask({"Enemies"})))
-        if (const auto hitBox = HitBoxOf(*hit.collider); hitBox && hitBox->ShootableUnit()) LayDot("Crosshair", hit.point);
+        if (const auto hitBox = HitBoxOf(*hit.collider); hitBox && hitBox->ShootableUnit())
+            LayDot("Crosshair", hit.point);
 }
 
 // ---- the end

@@ -49,8 +49,9 @@ void RangeProjectileArcingShooter::ShotBulletSimple() {
 }
 
 void RangeProjectileArcingShooter::ShotBullet() {
-    if (const Ref<SceneObject> bullet = TakeBullet())
-        Arc::SharedInstance->StartThrow(weaponObject->GetRange(), bullet, bullet->Position(), weaponObject->aimingPoint);
+    const Ref<SceneObject> bullet = TakeBullet();
+    if (!bullet) return;
+    Arc::SharedInstance->StartThrow(weaponObject->GetRange(), bullet, bullet->Position(), weaponObject->aimingPoint);
 }
 
 }  // namespace GVLEngine::Entity::Hero::Weapon::Shooters
