@@ -112,6 +112,19 @@ TEST_F(HeroTest, AnOrderOfTheFrameInWhichTheHeroStopsIsKept) {
     }
 }
 
+TEST_F(HeroTest, AnOrderDuringASpecialWaitsForItsEnd) {
+    const auto hero = AddHero({0, 0});
+    Frames(2);
+    hero->PlayAttackAnimation(hero->GetHeroWeaponHandler()->GetSpecial1WeaponObject(), hero, {0, 1});
+    ASSERT_TRUE(PlayUntil(1, [&] { return hero->isInTacticalShot; }));
+    Frames();
+    Order(hero, {2, 0});
+    ASSERT_TRUE(PlayUntil(4, [&] { return !hero->isInTacticalShot; }));
+    EXPECT_LT(DistanceTo(hero, {0, 0}), 0.1f);
+    Play(1.5f);
+    EXPECT_LT(DistanceTo(hero, {2, 0}), 0.1f);
+}
+
 TEST_F(HeroTest, AnOrderToAPlaceOutOfReachEndsWhereTheWayEnds) {
     AddObstacle({3, 0}, {2, 2});
     const auto hero = AddHero({0, 0});

@@ -10,6 +10,7 @@ public:
     Ref<AnimationMachine> animatorRef;
 
     void OnEnter() override;
+    void OnUpdate() override;
     void OnExit() override;
     void TryShot();
     DESCRIBED
