@@ -46,7 +46,7 @@ protected:
     template <class Condition>
     bool PlayUntil(Condition isSo, float seconds = 20) {
         for (float t = 0; t < seconds && !isSo(); t += Time::fixedStep) Frames();
-        return isSo();
+        return static_cast<bool>(isSo());
     }
     static bool Hit(Ref<EnemyAIBehaviour> zombie, float damage, DamageType type = DamageType::BULLET_DAMAGE) {
         return zombie->GetEnemyStaminaController()->TakeDamage(damage, type, nullptr, nullptr);
@@ -97,6 +97,47 @@ TEST_F(Zombie, BreaksABarricadeOnItsWay) {
     EXPECT_LE(barricade->hp, 100 - 11);
     zombieData->ignoresBarricades = true;
     EXPECT_TRUE(PlayUntil([&] { return !barricade || barricade->hp <= 0 || zombie->object->Position().x < 1; }));
+}
+
+TEST_F(Zombie, PrefersItsKindOfHeroAndLeavesAloneWhoIsDown) {
+    zombieData->hasPreferredHeroType = true;
+    zombieData->preferredHeroType = HeroType::MEELE;
+    const Ref<HeroData> fighterData = MakeHeroData("Harper");
+    fighterData->heroType = HeroType::MEELE;
+    const auto near = AddHero({0, 0}), fighter = AddHero({-1, 0}, fighterData);
+    const auto zombie = AddZombie({3, 0});
+    const auto target = [&] { return zombie->GetTargetChecker()->GetTarget(); };
+    ASSERT_TRUE(PlayUntil([&] { return target(); }, 1));
+    EXPECT_EQ(target()->targetEntity, fighter->object);
+    fighter->GetPanicController()->object->SetActive(true);
+    Frames();
+    EXPECT_FALSE(target());
+    ASSERT_TRUE(PlayUntil([&] { return target(); }, 2));
+    EXPECT_EQ(target()->targetEntity, near->object);
+}
+
+TEST_F(Zombie, GoesOnToThePlaceThatItHolds) {
+    const auto hero = AddHero({0, 0});
+    const auto zombie = AddZombie({4.5f, 0});
+    Play(1);
+    ASSERT_TRUE(hero->GetAttackerSlots()->AmIAttacker(zombie->object));
+    zombie->Stun(0.1f);
+    zombie->GetTargetChecker()->ClearTarget();
+    ASSERT_TRUE(PlayUntil([&] { return zombie->GetTargetChecker()->GetTarget(); }, 2));
+    EXPECT_EQ(zombie->GetTargetChecker()->GetTarget()->attackerSlot, hero->GetAttackerSlots()->GetMySlot(zombie->object));
+    EXPECT_TRUE(PlayUntil([&] { return IsIn(zombie, "Attack"); }, 6));
+}
+
+TEST_F(Zombie, AGasbagBurstsAtItsTarget) {
+    const auto hero = AddHero({0, 0});
+    const auto barricade = AddBarricade({0.5f, 0.5f});
+    const auto gasbag = AddZombie({4, 0}, "zombies/Gasbag");
+    ASSERT_TRUE(PlayUntil([&] { return IsIn(gasbag, "PreAttack"); }, 5));
+    EXPECT_GT(gasbag->object->Position().x, 2.5f);
+    EXPECT_TRUE(PlayUntil([&] { return !gasbag; }, 1.6f));
+    EXPECT_LT(hero->stamina, hero->staminaMax);
+    EXPECT_LT(barricade->hp, 100);
+    EXPECT_TRUE(SceneObject::FindByName("PoisonCloud"));
 }
 
 TEST_F(Zombie, WaitsForTheHeroThatHuntsIt) {

@@ -51,7 +51,7 @@ static void Earn(int spirit) {
     if (const auto inventory = PlayerInventoryManager::SharedInstance) inventory->IncreaseSpiritAmount(spirit);
 }
 
-void EnemyDeathBehaviour::OnFirstFrame() { enemyAIBehaviour = Get<EnemyAIBehaviour>(); }
+void EnemyDeathBehaviour::OnWake() { enemyAIBehaviour = Get<EnemyAIBehaviour>(); }
 
 void EnemyDeathBehaviour::Die(Ref<HeroData> attackerHero, Ref<WeaponData> weaponData) {
     if (isDieProcessStarted) return;

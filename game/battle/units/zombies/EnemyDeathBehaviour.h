@@ -21,7 +21,7 @@ public:
     Ref<EnemyAIBehaviour> enemyAIBehaviour;
     bool isDieProcessStarted = false;  // or its transformation
 
-    void OnFirstFrame() override;
+    void OnWake() override;
     void Die(Ref<HeroData> attackerHero, Ref<WeaponData> weaponData);
 
     // The attack clip shows it; an event of the clip finishes it.
