@@ -1,8 +1,11 @@
+#include "engine/audio/Audio.h"
 #include "engine/content/Content.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/core/Runtime.h"
 #include "engine/core/Time.h"
+#include "engine/input/Pointer.h"
+#include "engine/render/Camera.h"
 #include "engine/render/Renderer.h"
 #include "engine/render/Window.h"
 
@@ -11,6 +14,7 @@
 #include <cstring>
 #include <exception>
 #include <random>
+#include <vector>
 
 using namespace engine;
 
@@ -21,11 +25,19 @@ constexpr const char* help = R"(The game. Without options it opens a window.
   --headless        runs without a window, with frames of 1/60 s
   --frames N        ends after N frames
   --picture FILE    saves the last frame as a PNG
+  --touch F:X,Y     touches this point of the 1280 x 720 picture in frame F; F:X,Y-X,Y drags for half a second;
+                    may be given several times
   --seed N          the same seed and frames give the same game
   --check           lists the mistakes in the content and ends
 )";
 
+struct Touch {
+    long frame;
+    Vector2 from, to;  // from the upper left corner, as pictures are read
+};
+
 struct Options {
+    std::vector<Touch> touches;
     std::string scene, picture;
     bool headless = false, check = false;
     long frames = 0;  // 0: until the window closes
@@ -35,6 +47,30 @@ struct Options {
 [[noreturn]] void Refuse(const std::string& what) {
     std::fprintf(stderr, "%s\n%s", what.c_str(), help);
     std::exit(2);
+}
+
+Touch ReadTouch(const std::string& text) {
+    Touch touch{};
+    int read = 0;
+    const int count = std::sscanf(text.c_str(), "%ld:%f,%f%n-%f,%f%n", &touch.frame, &touch.from.x, &touch.from.y, &read,
+                                  &touch.to.x, &touch.to.y, &read);
+    if ((count != 3 && count != 5) || static_cast<std::size_t>(read) != text.size())
+        Refuse("--touch takes FRAME:X,Y or FRAME:X,Y-X,Y, not \"" + text + '"');
+    if (count == 3) touch.to = touch.from;
+    return touch;
+}
+
+// What the finger does before this frame.
+void Feed(const std::vector<Touch>& touches, long frame) {
+    constexpr long dragFrames = 30;
+    const auto onScreen = [](Vector2 point) { return Vector2{point.x, Screen::Size().y - point.y}; };
+    for (const Touch& touch : touches) {
+        const long passed = frame - touch.frame, last = touch.from == touch.to ? 1 : dragFrames;
+        if (passed == 0) Pointer::Press(onScreen(touch.from));
+        else if (passed > 0 && passed < last)
+            Pointer::Move(onScreen(Lerp(touch.from, touch.to, static_cast<float>(passed) / static_cast<float>(last - 1))));
+        else if (passed == last) Pointer::Release(onScreen(touch.to));
+    }
 }
 
 Options Read(int argc, char** argv) {
@@ -55,6 +91,7 @@ Options Read(int argc, char** argv) {
         else if (option == "--picture") options.picture = value();
         else if (option == "--frames") options.frames = number("--frames", value());
         else if (option == "--seed") options.seed = static_cast<std::uint64_t>(number("--seed", value()));
+        else if (option == "--touch") options.touches.push_back(ReadTouch(value()));
         else if (option == "--headless") options.headless = true;
         else if (option == "--check") options.check = true;
         else if (option == "--help") std::fputs(help, stdout), std::exit(0);
@@ -83,9 +120,11 @@ int Run(const Options& options) {
     std::unique_ptr<Window> window;
     if (options.headless) Time::SetFrameLength(headlessFrame);
     else window = std::make_unique<Window>("GVL", Vector2{1280, 720});
+    if (window) Audio::Current().OpenDevice();
 
     for (long frame = 0; (options.frames == 0 || frame < options.frames) && (!window || window->IsOpen()); ++frame) {
         if (window) window->HandleEvents();
+        Feed(options.touches, frame);
         runtime.Frame(window ? window->WaitForFrame() : headlessFrame);
         if (frame > 0) continue;
         if (!scene.empty() && Scenes::CurrentName() != scene) return 1;  // the log says why

@@ -42,11 +42,11 @@ class Scheduler;
 // What is waited for. `co_await NextFrame()` goes on in the next frame, also at time scale 0.
 struct NextFrame {};
 struct Seconds {  // of game time; 0 still waits a frame
-    explicit Seconds(double seconds) : seconds(seconds) {}
+    explicit Seconds(auto seconds) : seconds(static_cast<double>(seconds)) {}
     double seconds;
 };
 struct RealSeconds {
-    explicit RealSeconds(double seconds) : seconds(seconds) {}
+    explicit RealSeconds(auto seconds) : seconds(static_cast<double>(seconds)) {}
     double seconds;
 };
 struct RenderedFrame {};  // the end of this frame, when it has been drawn

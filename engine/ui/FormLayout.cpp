@@ -104,7 +104,9 @@ float HeightOf(const RectPlace& item) {
 int CellsOf(const SceneObject& object, float lineWidth) {
     if (const Ref<Text> text = object.Get<Text>()) return text->NaturalWidth() < (lineWidth - gap) / 2 ? 3 : cellsOfLine;
     if (object.Get<Image>()) return 2;
-    return IsTag(object) || object.Get<Toggle>() || object.Get<ProgressBar>() ? 3 : cellsOfLine;
+    constexpr float roomForTwoToggles = 480;
+    if (object.Get<Toggle>()) return lineWidth >= roomForTwoToggles ? 3 : cellsOfLine;
+    return IsTag(object) || object.Get<ProgressBar>() ? 3 : cellsOfLine;
 }
 
 }  // namespace

@@ -1,0 +1,52 @@
+#include "game/tools/sample/SampleWindow.h"
+
+#include "engine/core/Random.h"
+#include "engine/core/Scheduler.h"
+#include "engine/core/Time.h"
+#include "engine/data/Fields.h"
+#include "engine/ui/Text.h"
+
+namespace GVLEngine::Sample {
+
+FIELDS(SampleWindow, coinCount, coinTemplate, everyWidget)
+OPERATIONS(SampleWindow, ThrowCoins, ShowEveryWidget)
+
+void SampleWindow::OnFirstFrame() {
+    if (coinCount) coinCount->text = "No coins yet";
+    if (everyWidget) everyWidget->SetActive(false);
+}
+
+void SampleWindow::ThrowCoins() {
+    constexpr int atOnce = 5;
+    for (int i = 0; i < atOnce; ++i) StartRoutine(Throw(TakeFromPool()));
+    thrown += atOnce;
+    if (coinCount) coinCount->text = std::to_string(thrown) + " coins";
+}
+
+void SampleWindow::ShowEveryWidget(bool on) {
+    if (everyWidget) everyWidget->SetActive(on);
+}
+
+Ref<SceneObject> SampleWindow::TakeFromPool() {
+    for (Ref<SceneObject> coin : pool)
+        if (!coin->IsActive()) return coin;
+    Ref<SceneObject> coin = engine::MakeCopy(coinTemplate);
+    pool.Add(coin);
+    return coin;
+}
+
+engine::Routine SampleWindow::Throw(Ref<SceneObject> coin) {
+    constexpr float gravity = 9, groundHeight = -2.5f;
+    Vector2 velocity{engine::Random::Float(-2, 2), engine::Random::Float(4, 6)};
+    coin->SetPosition({0, groundHeight});
+    coin->SetActive(true);
+    do {
+        velocity.y -= gravity * engine::Time::Frame();
+        coin->SetPosition(coin->Position() + Vector3(velocity * engine::Time::Frame()));
+        co_await engine::NextFrame();
+    } while (coin->Position().y > groundHeight);
+    co_await engine::Seconds(1);
+    coin->SetActive(false);
+}
+
+}  // namespace GVLEngine::Sample
