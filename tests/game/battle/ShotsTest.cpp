@@ -375,4 +375,28 @@ TEST_F(Shots, ASprayLeavesItsEffectWithoutTheTeamsMorale) {
     EXPECT_TRUE(outside->uniqueShotIdList.empty());
 }
 
+// ---- the game's own weapons
+
+TEST_F(Shots, EveryWeaponOfTheGameFiresAndLetsItsHeroGoOn) {
+    const auto zombie = AddZombie({0.5f, 0});
+    for (const Ref<HeroData>& data : Content::All<HeroData>()) {
+        hero = AddHero({0, 0}, data);
+        const Ref<HeroWeaponHandler> weapons = hero->GetHeroWeaponHandler();
+        Frames();
+        for (const auto& special : {weapons->GetSpecial1WeaponObject(), weapons->GetSpecial2WeaponObject()}) {
+            const bool isAimed = special->weaponData->weaponType == WeaponType::RANGED;
+            EXPECT_EQ(static_cast<bool>(special->GetTargetingTool()), isAimed) << special->weaponData->recordName;
+            special->aimingPoint = {1, 0};
+            special->TryShotDirection(hero, {1, 0});
+        }
+        weapons->GetBaseWeaponObject()->SetReadyToAttack();
+        weapons->GetBaseWeaponObject()->TryShotTarget(hero, {}, zombie->object);
+        Play(1.5f);
+        EXPECT_GT(Loss(zombie), 0) << data->name;
+        EXPECT_FALSE(hero->GetInChildren<HeroShooter>()) << data->name;
+        Destroy(Ref<SceneObject>(hero->object));
+        Frames();
+    }
+}
+
 }  // namespace
