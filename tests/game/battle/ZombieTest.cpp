@@ -288,6 +288,15 @@ TEST_F(Zombie, DiesOnceAndItsSpiritIsCounted) {
     EXPECT_EQ(data->MissionResultData()->collectedCashForBankVault, 4);
 }
 
+TEST_F(Zombie, ADeathBlastHitsTheHeroesAround) {
+    const auto near = AddHero({0, 0}), far = AddHero({5, 0}, MakeHeroData("Harper"));
+    const auto zombie = AddZombie({1, 0}, "zombies/ElectricGuy");
+    Frames();
+    EXPECT_TRUE(Hit(zombie, 1000));
+    EXPECT_FLOAT_EQ(near->stamina, near->staminaMax - static_cast<float>(zombie->enemyData->deathDamageValue));
+    EXPECT_FLOAT_EQ(far->stamina, far->staminaMax);
+}
+
 TEST_F(Zombie, ATransformationCutShortCanBeginAgain) {
     const int before = PlayerInventoryManager::SharedInstance->spiritAmount;
     zombieData->spiritIncomeValue = 10;
