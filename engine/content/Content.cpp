@@ -72,6 +72,16 @@ std::vector<std::function<void(std::vector<std::string>&)>>& TheChecks() {
     return checks;
 }
 
+std::vector<TreeCheck::Check>& TheTreeChecks() {
+    static std::vector<TreeCheck::Check> checks;
+    return checks;
+}
+
+void CheckTree(const SceneObject& root, const std::string& file, std::vector<std::string>& problems) {
+    CheckEvents(root, file, problems);
+    for (const TreeCheck::Check& check : TheTreeChecks()) check(root, file, problems);
+}
+
 Value ReadFile(const files::path& path, std::vector<std::string>& problems) {
     std::ifstream file(path, std::ios::binary);
     const std::string text((std::istreambuf_iterator<char>(file)), {});
@@ -241,10 +251,10 @@ std::vector<std::string> Content::Check() {
         reader.MakeChildren(root.get(), value["objects"], root.get(), "scenes/" + name);
         reader.Link();
         problems.insert(problems.end(), reader.problems.begin(), reader.problems.end());
-        CheckEvents(*root, "scenes/" + name, problems);
+        CheckTree(*root, "scenes/" + name, problems);
     }
     for (const auto& [name, known] : library.templates)
-        if (known.root) CheckEvents(*known.root, "templates/" + name, problems);
+        if (known.root) CheckTree(*known.root, "templates/" + name, problems);
     for (const auto& check : TheChecks()) check(problems);
     return problems;
 }
@@ -295,5 +305,6 @@ std::vector<Record*> Content::AllRecords(const Type& type) {
 ContentCheck::ContentCheck(std::function<void(std::vector<std::string>&)> check) {
     TheChecks().push_back(std::move(check));
 }
+TreeCheck::TreeCheck(Check check) { TheTreeChecks().push_back(std::move(check)); }
 
 }  // namespace engine

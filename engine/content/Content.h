@@ -59,4 +59,10 @@ struct ContentCheck {
     explicit ContentCheck(std::function<void(std::vector<std::string>& problems)> check);
 };
 
+// The same for each tree of objects, a template or a scene.
+struct TreeCheck {
+    using Check = std::function<void(const SceneObject& root, const std::string& file, std::vector<std::string>& problems)>;
+    explicit TreeCheck(Check check);
+};
+
 }  // namespace engine

@@ -6,13 +6,30 @@
 #include "engine/paths/PathAgent.h"
 #include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/units/Lookup.h"
+#include "game/battle/units/Walk.h"
 #include "game/battle/units/survivors/NPCTargetChecker.h"
 
 namespace GVLEngine::Entity::NPC {
 
 DERIVED_FIELDS(NPCAIBehaviour, Survivor, isWounded)
 
-void NPCAIBehaviour::OnFirstFrame() {}
+void NPCAIBehaviour::OnFirstFrame() {
+    Survivor::OnFirstFrame();
+    if (GetAIPath()) aiPath->maxSpeed = speed;
+}
+
+void NPCAIBehaviour::OnDestroy() { Destroy(targetLocation); }
+
+void NPCAIBehaviour::MoveToPosition(Vector3 position) {
+    if (!targetLocation) targetLocation = SceneObject::Make(name + "Target", SceneObject::FindByName("_Dynamic"));
+    targetLocation->SetPosition({position.x, position.y});
+    GoTo(GetAIPath(), targetLocation);
+}
+
+void NPCAIBehaviour::MoveToTarget(Shared<Target> target) {
+    if (GetTargetChecker()) targetChecker->SetTarget(target);
+    if (target) GoTo(GetAIPath(), target->targetEntity);
+}
 
 Ref<PausableObject> NPCAIBehaviour::GetPausableObject() { return OnSameObject(*this, pausableObject); }
 Ref<PathAgent> NPCAIBehaviour::GetAIPath() { return OnSameObject(*this, aiPath); }

@@ -19,6 +19,7 @@ public:
     Ref<SceneObject> targetLocation;  // where it was sent to
 
     void OnFirstFrame() override;
+    void OnDestroy() override;
     void MoveToPosition(Vector3 position);
     void MoveToTarget(Shared<Target> target);
 

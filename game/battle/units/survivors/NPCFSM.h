@@ -26,6 +26,9 @@ public:
     DESCRIBED
 
 private:
+    bool IsPaused() const;
+    bool IsAt(Ref<SceneObject> door) const;
+    void Arrive();
     engine::Routine Run();
     engine::Routine Idle();
     engine::Routine Move();

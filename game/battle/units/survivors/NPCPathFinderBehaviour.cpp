@@ -9,8 +9,18 @@ namespace GVLEngine {
 
 DERIVED_FIELDS(NPCPathFinderBehaviour, Entity::Tools::PathFinderBehaviour, npcFSM, npcAI, changeViewTime)
 
-void NPCPathFinderBehaviour::InitEntityParameters() {}
-void NPCPathFinderBehaviour::SetFSMToIDLE() {}
-void NPCPathFinderBehaviour::SetEntityDirectionX(float) {}
+void NPCPathFinderBehaviour::InitEntityParameters() {
+    if (!npcAI) return;
+    animator = npcAI->animator;
+    speed = npcAI->speed;
+}
+
+void NPCPathFinderBehaviour::SetFSMToIDLE() {
+    if (npcFSM) npcFSM->states = NPC_STATE::IDLE;
+}
+
+void NPCPathFinderBehaviour::SetEntityDirectionX(float direction) {
+    if (npcAI) npcAI->SetBodyDirection(direction);
+}
 
 }  // namespace GVLEngine

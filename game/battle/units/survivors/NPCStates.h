@@ -8,20 +8,23 @@ namespace GVLEngine::Entity::NPC {
 class NPCStateBase : public Tools::UnitState<NPCAIBehaviour> {
 public:
     DESCRIBED
+
+protected:
+    bool IsWalking();  // its path agent wants to go somewhere
+    void Run(float moveAngle);
 };
 
 class NPCIdleState : public NPCStateBase {
 public:
-    float moveAngle = 0;  // 0 to 180
+    float moveAngle = 0;  // of the walk, from the x axis, 0 to 180
 
-    void OnEnter() override;
     void OnUpdate() override;
     DESCRIBED
 };
 
 class NPCRunState : public NPCStateBase {
 public:
-    float moveAngle = 0;  // -180 to 180
+    float moveAngle = 0;  // -180 to 180, positive upwards
 
     void OnUpdate() override;
     DESCRIBED

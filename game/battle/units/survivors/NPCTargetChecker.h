@@ -5,13 +5,13 @@ namespace GVLEngine::Entity::NPC {
 
 class NPCAIBehaviour;
 
+// It only lets go of what its survivor has reached; doors stay closed.
 class NPCTargetChecker : public Tools::TargetChecker {
 public:
     Ref<NPCAIBehaviour> ai;
 
     void OnFirstFrame() override;
     void CheckTargets() override;
-    void DoorTargetReached(Ref<SceneObject> door);
     DESCRIBED
 };
 

@@ -23,8 +23,11 @@ public:
     static bool AddReader(Tools::CREATURE_TYPE type, Reader reader);
 
     void Init();
-    void Refresh();
+    void Refresh();  // the maximum stays as it was
     DESCRIBED
+
+private:
+    Source Read() const;
 };
 
 }  // namespace GVLEngine::Entity::Deprecated

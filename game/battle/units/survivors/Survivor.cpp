@@ -4,18 +4,68 @@
 #include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/render/Picture.h"
+#include "game/battle/control/squad/TeamController.h"
+#include "game/battle/objects/common/SpriteFlash.h"
+#include "game/battle/scripting/waves/EnemyController.h"
 #include "game/battle/units/AttackerSlotController.h"
+#include "game/battle/units/Effects.h"
 #include "game/battle/units/Lookup.h"
+#include "game/battle/units/Nearest.h"
 #include "game/battle/units/survivors/StaminaController.h"
 
 namespace GVLEngine::Entity::NPC {
+
+using PlayState::Management::ControlledEnemyObject;
+using PlayState::Management::EnemyController;
+using PlayState::Management::Team::TeamController;
 
 ENUM(NPC_TYPE, STATIC_WITH_DIALOGUE, DYNAMIC_WITH_DIALOGUE, FIGHTER_WITH_DIALOGUE, DIALOGUE_WITH_ANIMATION_ON_END)
 FIELDS(Survivor, helperGFX, animator, staminaController, markerPortrait, name, npcType, maxStamina, stamina, speed,
        damage, attackDelay, attackRange, chaseRange, isAttackable)
 
-void Survivor::OnFirstFrame() {}
-bool Survivor::TakeDamage(int) { return false; }
+namespace {
+
+const bool hasBar = Deprecated::StaminaController::AddReader(CREATURE_TYPE::NPC, [](const SceneObject& entity) {
+    const Ref<Survivor> survivor = entity.Get<Survivor>();
+    if (!survivor) return Deprecated::StaminaController::Source();
+    return Deprecated::StaminaController::Source{static_cast<float>(survivor->stamina),
+                                                 static_cast<float>(survivor->maxStamina)};
+});
+
+}  // namespace
+
+void Survivor::OnFirstFrame() {
+    spriteFlash = GetInChildren<SpriteFlash>();
+    if (staminaController) staminaController->Init();
+}
+
+bool Survivor::TakeDamage(int hit) {
+    if (spriteFlash) spriteFlash->Flash({1, 0, 0, 1});
+    stamina = std::max(stamina - hit, 0);
+    if (staminaController) staminaController->Refresh();
+    if (stamina > 0) return false;
+    Die();
+    return true;
+}
+
+void Survivor::Die() {
+    ShowPooled("HeroDeathEffect", object->Position());
+    if (const Ref<TeamController> team = TeamController::SharedInstance) team->KillNPC(object);
+}
+
+Ref<SceneObject> Survivor::FindClosestEnemy(float min, float max) const {
+    const Ref<EnemyController> zombies = EnemyController::SharedInstance;
+    if (!zombies) return nullptr;
+    return Nearest(zombies->enemyList, object->Position(), min, max, [](const ControlledEnemyObject& zombie) {
+               return zombie.GO && zombie.GO->IsActive() ? zombie.GO : nullptr;
+           }).GO;
+}
+
+void Survivor::SetBodyDirection(float direction) {
+    if (!helperGFX || std::abs(direction) < 0.01f) return;
+    helperGFX->SetLocalScale({direction > 0 ? -1.0f : 1.0f, 1, 1});
+}
+
 Ref<AttackerSlotController> Survivor::GetAttackerSlots() { return OnSameObject(*this, attackerSlotController); }
 
 }  // namespace GVLEngine::Entity::NPC

@@ -37,8 +37,8 @@ public:
     void OnFirstFrame() override;
     bool TakeDamage(int damage);  // true when it died
     void Die();
-    Ref<SceneObject> FindClosestEnemy(float min, float max) const;
-    void SetBodyDirection(float direction);
+    Ref<SceneObject> FindClosestEnemy(float min, float max) const;  // in world units
+    void SetBodyDirection(float direction);                         // along x
     Ref<AttackerSlotController> GetAttackerSlots();
     DESCRIBED
 

@@ -1,0 +1,45 @@
+#include "game/battle/scripting/triggers/NPCEscortMissionTrigger.h"
+
+#include "engine/content/Content.h"
+#include "engine/core/Log.h"
+#include "engine/core/SceneObject.h"
+#include "engine/data/Fields.h"
+#include "game/battle/scripting/triggers/NPCScriptedEventExecutor.h"
+#include "game/battle/units/survivors/NPCAI.h"
+
+namespace GVLEngine::PlayState::Events {
+
+FIELDS(NPCEscortMissionTrigger, npcScriptedEvents)
+
+void NPCEscortMissionTrigger::OnFirstFrame() { StartEscortMission(); }
+
+void NPCEscortMissionTrigger::StartEscortMission() {
+    engine::Log::Message("Start Escort Mission");
+    for (const Shared<NPCScriptedEvent>& event : npcScriptedEvents) {
+        const auto executor = event->npcRef ? event->npcRef->Get<NPCScriptedEventExecutor>() : nullptr;
+        if (!executor) continue;
+        engine::Log::Message("Start Scripted Event");
+        const Vector2 centre = object->Position();
+        executor->StartScriptedEvent(event, centre, this);
+    }
+}
+
+namespace {
+
+using Entity::NPC::NPC_WAYPOINT_ACTION;
+
+const engine::TreeCheck doorsOnRoutes([](const SceneObject& root, const std::string& file,
+                                         std::vector<std::string>& problems) {
+    for (const Ref<NPCEscortMissionTrigger> trigger : root.GetAllInChildren<NPCEscortMissionTrigger>())
+        for (const Shared<NPCScriptedEvent>& event : trigger->npcScriptedEvents) {
+            if (!event || !event->npcRef || event->npcRef->Get<NPCAI>()) continue;
+            for (const auto& wayPoint : event->wayPoints)
+                if (wayPoint.action == NPC_WAYPOINT_ACTION::OPEN_DOOR)
+                    problems.push_back(file + ": " + trigger->object->Name() + ".NPCEscortMissionTrigger: " +
+                                       event->npcRef->Name() + " can't open doors; only survivors with an NPCAI can");
+        }
+});
+
+}  // namespace
+
+}  // namespace GVLEngine::PlayState::Events

@@ -1,0 +1,136 @@
+#include "game/battle/scripting/triggers/NPCScriptedEventExecutor.h"
+
+#include "engine/core/Log.h"
+#include "engine/core/Random.h"
+#include "engine/core/SceneObject.h"
+#include "engine/data/Fields.h"
+#include "engine/paths/PathAgent.h"
+#include "game/battle/objects/work/DoorBehaviour.h"
+#include "game/battle/scripting/triggers/NPCEscortMissionTrigger.h"
+#include "game/battle/units/survivors/NPCAI.h"
+#include "game/battle/units/survivors/NPCAIBehaviour.h"
+#include "game/battle/units/survivors/NPCFSM.h"
+#include "game/battle/units/survivors/NPCPathFinderBehaviour.h"
+
+namespace GVLEngine::PlayState::Events {
+
+using engine::Log;
+using Entity::NPC::NPC_WAYPOINT_ACTION;
+using Entity::NPC::NPCScriptedWayPoint;
+using Entity::Tools::Target;
+using Entity::Tools::TARGET_TYPE;
+
+FIELDS(NPCScriptedEvent, npcRef, wayPoints, index)
+FIELDS(NPCScriptedEventExecutor)
+
+static constexpr double examinationInterval = 3;
+
+void NPCScriptedEventExecutor::OnFirstFrame() {
+    npcAI = Get<NPCAI>();
+    npcAIBehaviour = Get<Entity::NPC::NPCAIBehaviour>();
+}
+
+void NPCScriptedEventExecutor::StartScriptedEvent(Shared<NPCScriptedEvent> event, Vector3 centre,
+                                                  Ref<NPCEscortMissionTrigger> starter) {
+    scriptedEvent = event;
+    targetPositionCenter = centre;
+    trigger = starter;
+    DoNextWayPoint();
+    StartRoutine(CheckWayPointCompletion());
+}
+
+NPCScriptedWayPoint* NPCScriptedEventExecutor::CurrentStep() const {
+    const auto index = static_cast<std::size_t>(scriptedEvent->index);
+    return index < scriptedEvent->wayPoints.size() ? &scriptedEvent->wayPoints[index] : nullptr;
+}
+
+void NPCScriptedEventExecutor::DoNextWayPoint() {
+    Log::Message("Do Next WayPoint");
+    const NPCScriptedWayPoint* step = CurrentStep();
+    if (!step) return GoToTheEndPoint();
+    if (!step->targetObject) return;
+    switch (step->action) {
+        case NPC_WAYPOINT_ACTION::WAIT:
+            Log::Message("Scripted Event: WAIT");
+            return MoveTo(step->targetObject->Position());
+        case NPC_WAYPOINT_ACTION::TRIGGER_COMPLETE:
+            Log::Message("Scripted Event: TRIGGER COMPLETE");
+            return MoveTo(step->targetObject->Position());
+        case NPC_WAYPOINT_ACTION::OPEN_DOOR:
+            Log::Message("Scripted Event: OPEN DOOR");
+            return GoToDoor(step->targetObject);
+        case NPC_WAYPOINT_ACTION::GO_NEXT: return;
+    }
+}
+
+void NPCScriptedEventExecutor::GoToTheEndPoint() {
+    const auto offset = [] { return static_cast<float>(engine::Random::Int(-1, 1)); };
+    const float x = offset(), y = offset();
+    MoveTo(targetPositionCenter + Vector3(x, y));
+    StopAllRoutines();
+}
+
+// ---- the survivor
+
+static Shared<Target> MakeTarget(TARGET_TYPE type, Vector3 position, Ref<SceneObject> entity) {
+    const Shared<Target> target = engine::New<Target>();
+    target->targetType = type;
+    target->targetEntity = entity;
+    if (const Ref<engine::PathGraph> graph = engine::PathGraph::SharedInstance)
+        target->targetNode = graph->Nearest(position, {.walkableOnly = true});
+    return target;
+}
+
+void NPCScriptedEventExecutor::MoveTo(Vector3 position) {
+    if (npcAI) {
+        npcAI->npcPathFinderBehaviour->SetTarget(MakeTarget(TARGET_TYPE::POSITION, position, nullptr));
+        npcAI->npcFSM->states = NPC_STATE::MOVE;
+    } else if (npcAIBehaviour) {
+        npcAIBehaviour->MoveToPosition(position);
+    }
+}
+
+void NPCScriptedEventExecutor::GoToDoor(Ref<SceneObject> door) {
+    const Shared<Target> target = MakeTarget(TARGET_TYPE::DOOR, door->Position(), door);
+    if (npcAI) {
+        npcAI->npcPathFinderBehaviour->SetTarget(target);
+        npcAI->npcFSM->states = NPC_STATE::MOVE_TO_USE_OBJECT;
+    } else if (npcAIBehaviour) {
+        npcAIBehaviour->MoveToTarget(target);
+    }
+}
+
+bool NPCScriptedEventExecutor::HasArrived() const {
+    if (npcAI) return npcAI->npcPathFinderBehaviour->reachedEndOfPath;
+    return npcAIBehaviour && npcAIBehaviour->GetAIPath() && npcAIBehaviour->GetAIPath()->ReachedEnd();
+}
+
+// ---- the route
+
+bool NPCScriptedEventExecutor::IsReached(const NPCScriptedWayPoint& step) const {
+    if (step.action == NPC_WAYPOINT_ACTION::GO_NEXT) return true;
+    if (step.action != NPC_WAYPOINT_ACTION::OPEN_DOOR) return HasArrived();
+    const Ref<DoorBehaviour> door = step.targetObject ? step.targetObject->Get<DoorBehaviour>() : nullptr;
+    return !door || door->doorStatus == DoorStatus::OPENED;
+}
+
+engine::Routine NPCScriptedEventExecutor::CheckWayPointCompletion() {
+    for (;;) {
+        co_await engine::Seconds(examinationInterval);
+        const NPCScriptedWayPoint* step = CurrentStep();
+        if (!step || !IsReached(*step)) continue;
+        if (step->action == NPC_WAYPOINT_ACTION::WAIT) {
+            Log::Message("Várakozik");
+            co_await engine::Seconds(static_cast<double>(step->waitTime));
+        }
+        CurrentStep()->isComplete = true;
+        if (CurrentStep()->action == NPC_WAYPOINT_ACTION::TRIGGER_COMPLETE) {
+            if (trigger) trigger->Complete();
+            continue;  // it stays here
+        }
+        ++scriptedEvent->index;
+        DoNextWayPoint();
+    }
+}
+
+}  // namespace GVLEngine::PlayState::Events
