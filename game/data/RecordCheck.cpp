@@ -1,5 +1,6 @@
 #include "game/data/RecordCheck.h"
 
+#include "engine/core/Random.h"
 #include "game/data/AchievementsData.h"
 #include "game/data/AdventureData.h"
 #include "game/data/BusData.h"
@@ -60,7 +61,7 @@ private:
     void CheckUID(const std::string& uid, const std::string& place) {
         const auto [known, isNew] = places.emplace(uid, place);
         if (uid.find_first_not_of(" \t\r\n") == std::string::npos)
-            problems.push_back(place + ": is empty");
+            problems.push_back(place + ": is empty; a new one is " + engine::Random::NewGuid());
         else if (!isNew)
             problems.push_back(place + ": is also that of " + known->second);
     }

@@ -14,7 +14,7 @@ DERIVED_FIELDS(BeartrapData, SupportItemTable, parameters)
 FIELDS(ElectricBogeyParameter, hp, range, damage, rechargeTime, eDPS, upgradeCost)
 DERIVED_FIELDS(ElectricBogeyData, SupportItemTable, parameters)
 FIELDS(ExpBarrelParameter, hp, aoe, damageOnMonster, damageOnHeroes, upgradeCost, eDPS)
-DERIVED_FIELDS(ExpBarrelData, SupportItemTable, parameters, impactSound)
+DERIVED_FIELDS(ExpBarrelData, SupportItemTable, impactSound, parameters)
 FIELDS(HealingStationParameter, hpCapacity, upgradeCost)
 DERIVED_FIELDS(HealingStationData, SupportItemTable, parameters)
 FIELDS(NitrogenTankParameter, lifeTime, range, impactDamage, hasPeriodicDamage, periodicDamage, periodicShotTime, eDPS,
