@@ -106,23 +106,29 @@ TEST_F(HeroTest, AnOrderOfTheFrameInWhichTheHeroStopsIsKept) {
         hero->bodyAnimator->JumpTo("CinematicIdle");
         Frames(2);
         hero->bodyAnimator->JumpTo(state);
-        Order(hero, {2, 0});
+        hero->MoveToPosition({2, 0});  // by a tap, which names no target
         Play(1.5f);
         EXPECT_LT(DistanceTo(hero, {2, 0}), 0.1f) << state;
     }
 }
 
 TEST_F(HeroTest, AnOrderDuringASpecialWaitsForItsEnd) {
-    const auto hero = AddHero({0, 0});
-    Frames(2);
-    hero->PlayAttackAnimation(hero->GetHeroWeaponHandler()->GetSpecial1WeaponObject(), hero, {0, 1});
-    ASSERT_TRUE(PlayUntil(1, [&] { return hero->isInTacticalShot; }));
-    Frames();
-    Order(hero, {2, 0});
-    ASSERT_TRUE(PlayUntil(4, [&] { return !hero->isInTacticalShot; }));
-    EXPECT_LT(DistanceTo(hero, {0, 0}), 0.1f);
-    Play(1.5f);
-    EXPECT_LT(DistanceTo(hero, {2, 0}), 0.1f);
+    for (const char* shooter : {"RangedProjectileLinearShooter", "RangedProjectileArcingSelfShooter",
+                                "RangedProjectileLinearSelfShooter"}) {
+        heroData->special1Weapon = MakeWeaponData(std::string("weapons/") + shooter);
+        const auto hero = AddHero({0, 0});
+        const auto weapon = hero->GetHeroWeaponHandler()->GetSpecial1WeaponObject();
+        weapon->aimingPoint = {0, 1};
+        Frames(2);
+        hero->PlayAttackAnimation(weapon, hero, {0, 1});
+        ASSERT_TRUE(PlayUntil(1, [&] { return hero->isInTacticalShot; }));
+        Frames();
+        hero->MoveToPosition({3, 0});
+        ASSERT_TRUE(PlayUntil(4, [&] { return !hero->isInTacticalShot; }));
+        EXPECT_LT(hero->object->Position().x, 0.3f) << shooter;  // the middle of a field of the ground
+        Play(2);
+        EXPECT_LT(DistanceTo(hero, {3, 0}), 0.1f) << shooter;
+    }
 }
 
 TEST_F(HeroTest, AnOrderToAPlaceOutOfReachEndsWhereTheWayEnds) {

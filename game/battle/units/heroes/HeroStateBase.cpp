@@ -18,8 +18,7 @@ FIELDS(HeroStateBase)
 DERIVED_FIELDS(HeroRadarState, HeroStateBase, radarUpdateInterval)
 
 void HeroStateBase::Stand() {
-    const bool isSent = GetAI()->hasManualTarget || (ai->GetTargetChecker() && ai->GetTargetChecker()->currentTarget);
-    if (!isSent) Tools::Stand(ai->GetAIPath());
+    if (DesiredVelocity(GetAI()->GetAIPath()).SquaredLength() <= walks) Tools::Stand(ai->GetAIPath());
 }
 
 bool HeroStateBase::TryRun(float squaredSpeed) {

@@ -3,6 +3,7 @@
 #include "engine/core/SceneObject.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
+#include "engine/paths/PathAgent.h"
 #include "engine/paths/PathGraph.h"
 #include "game/battle/control/tactical/Arc.h"
 #include "game/battle/units/Effects.h"
@@ -26,8 +27,7 @@ void SelfShooter::Shot(Vector2) { Shot(); }
 
 void SelfShooter::Land(Vector2 end) {
     ai->object->SetPosition(end);
-    Stand(ai->GetAIPath());
-    Resume(ai->GetAIPath());
+    Resume(ai->GetAIPath());  // it had no destination when it took off; one that it has now is a new order
     if (weaponObject->GetImpactType() == ImpactType::AREA_DAMAGE) OnAreaDamage();
     OnFinishShooting();
 }
@@ -68,7 +68,7 @@ engine::Routine RangedProjectileArcingSelfShooter::BodyArcingRush(Vector2 end) {
 engine::Routine RangedProjectileLinearSelfShooter::BodyLinearRush(Vector2 end) {
     const Ref<SceneObject> hero = GetAI()->object;
     shot.PlayAtHero(weaponObject->weaponData->shotSound);
-    Halt(ai->GetAIPath());
+    if (const auto agent = ai->GetAIPath()) agent->isStopped = true;
     for (float elapsed = 0; elapsed < 1; elapsed += engine::Time::UnscaledFrame()) {
         hero->SetPosition(Lerp(Vector2(hero->Position()), end, elapsed));
         co_await engine::NextFrame();
