@@ -4,6 +4,7 @@
 #include "engine/data/Fields.h"
 #include "game/battle/units/AttackerSlotController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/battle/units/survivors/Survivor.h"
 #include "game/data/HeroData.h"
 
 namespace GVLEngine::PlayState::Management::Team {
@@ -20,6 +21,14 @@ void TeamController::AddHeroToTheTeam(Ref<SceneObject> hero) {
     teamMemberObjectList.push_back({hero, nullptr, hero->Get<HeroAIBehaviour>()});
     allies.Add(hero);
     attackableAllies.Add(hero);
+}
+
+void TeamController::RefreshAllies() {
+    for (Ref<SceneObject> npc : SceneObject::FindAllByTag("NPC")) {
+        const auto survivor = npc->Get<Entity::NPC::Survivor>();
+        if (!allies.Contains(npc)) allies.Add(npc);
+        if (survivor && survivor->isAttackable && !attackableAllies.Contains(npc)) attackableAllies.Add(npc);
+    }
 }
 
 Ref<SceneObject> TeamController::GetHeroByName(const std::string& name) const {

@@ -28,6 +28,7 @@ public:
 
     void OnWake() override;
     void AddHeroToTheTeam(Ref<SceneObject> hero);
+    void RefreshAllies();  // adds the scene's survivors
     Ref<SceneObject> GetHeroByName(const std::string& name) const;
     void SelectHero(Ref<SceneObject> hero);  // alone
     void MoveOneHeroToEntity(Ref<SceneObject> hero, Shared<Entity::Tools::Target> target);

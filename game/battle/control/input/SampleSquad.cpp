@@ -1,0 +1,79 @@
+#include "game/battle/control/input/SampleSquad.h"
+
+#include "engine/core/SceneObject.h"
+#include "engine/data/Fields.h"
+#include "engine/input/Pointer.h"
+#include "engine/paths/PathGraph.h"
+#include "engine/physics/Collider.h"
+#include "engine/physics/Physics.h"
+#include "engine/render/Camera.h"
+#include "game/battle/control/squad/TeamController.h"
+#include "game/battle/objects/common/ClickableUnit.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/battle/units/heroes/HeroTargetChecker.h"
+#include "game/data/DataManager.h"
+#include "game/data/SurvivorsData.h"
+#include "game/data/TeamData.h"
+
+namespace GVLEngine::PlayState::Events {
+
+using engine::PathGraph;
+using engine::Pointer;
+using Entity::Hero::HeroAIBehaviour;
+using Entity::Tools::Target;
+using Entity::Tools::TARGET_TYPE;
+using Management::Team::TeamController;
+using Management::Team::TeamMemberObject;
+
+FIELDS(SampleSquad)
+
+static constexpr Vector2 formation[] = {{0, 0.9f}, {-1.2f, -0.5f}, {1.2f, -0.5f}};
+
+void SampleSquad::OnFirstFrame() {
+    const Ref<Data::SurvivorsData> roster = Utils::DataManager::SharedInstance->SurvivorsData();
+    const Ref<TeamController> team = TeamController::SharedInstance;
+    const Vector2 here = object->Position();
+    const Vector2* place = formation;
+    for (const std::string& name : Utils::DataManager::SharedInstance->TeamData()->saveables.heroes) {
+        const Ref<SceneObject> hero = MakeCopy(roster->GetHeroObjectPrefabByName(name), here + *place++);
+        const Ref<HeroAIBehaviour> ai = hero->Get<HeroAIBehaviour>();
+        ai->InitHeroParameters(roster->GetHeroDataByName(name));
+        ai->SetUnitVision();
+        team->AddHeroToTheTeam(hero);
+    }
+    team->RefreshAllies();
+}
+
+void SampleSquad::OnFrame() {
+    if (!Pointer::WentDown() || Pointer::IsOverInterface() || !engine::Camera::Main()) return;
+    const Vector2 place = engine::Camera::Main()->ScreenToWorld(Pointer::ScreenPosition());
+    for (const Ref<engine::Collider> collider : engine::Physics::PointAll(place))
+        if (const auto unit = collider->Get<ClickableUnit>()) return Touch(unit->unitRef);
+    Send(place);
+}
+
+void SampleSquad::Touch(Ref<SceneObject> hero) {
+    const Ref<HeroAIBehaviour> ai = hero ? hero->Get<HeroAIBehaviour>() : nullptr;
+    if (!ai) return;
+    if (ai->selected) ai->Unselect();
+    else TeamController::SharedInstance->SelectHero(hero);
+}
+
+void SampleSquad::Send(Vector2 place) {
+    const auto& squad = TeamController::SharedInstance->teamMemberObjectList;
+    const bool isOneChosen =
+        std::any_of(squad.begin(), squad.end(), [](const TeamMemberObject& member) { return member.ai->selected; });
+    const Vector2* offset = formation;
+    for (const TeamMemberObject& member : squad) {
+        if (member.ai->IsInPanic() || (isOneChosen && !member.ai->selected)) continue;
+        const Vector2 wanted = isOneChosen ? place : place + *offset++;
+        const Shared<Target> target = engine::New<Target>();
+        target->targetType = TARGET_TYPE::POSITION;
+        target->targetNode = PathGraph::SharedInstance->Nearest(wanted, {.walkableOnly = true});
+        target->targetPosition = target->targetNode.position;
+        member.ai->GetTargetChecker()->SetTarget(target);
+        member.ai->MoveToPositionWithTargetPin(target->targetPosition);
+    }
+}
+
+}  // namespace GVLEngine::PlayState::Events
