@@ -61,7 +61,7 @@ struct SurvivorsData : Record {
     int GetNewOrUnseenHeroesCount() const;
     int GetUnlockedFreeHeroesCount() const { return GetUnlockedHeroesCount(); }
     int GetNewOrUnseenFreeHeroesCount() const { return GetNewOrUnseenHeroesCount(); }
-    int GetAvailableUpgradeCount() const;  // skills below their top level that the player could pay for now
+    int GetAvailableUpgradeCount() const;
     bool AreThereHeroWithDamageType(DamageType damageType) const;
 
     // ---- changes that save the hero
