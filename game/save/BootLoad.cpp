@@ -41,24 +41,27 @@ void Show(const char* text, float bar) {
 
 // ---- reading of records that are stored as they are
 
-Task<> ReadCollection(GameSaveManager& save, std::string collection, StoredRecords (*list)(const Records&)) {
+Task<> ReadCollection(GameSaveManager& save, std::string collection, StoredRecords (*list)(const Records&),
+                      const char* note = nullptr) {
     const std::vector<Document> documents = co_await ReadDocuments({save.SaveGameCollection(collection)});
     const StoredRecords records = list(save);
-    for (const Document& document : documents)
+    for (const Document& document : documents) {
+        if (note) Log::Message(note);
         for (const StoredRecord& record : records)
             if (record.id == document.Id() && record.collection == collection) record.read(document);
+    }
 }
 
 Task<> ReadWorld(GameSaveManager& save) {
     const struct {
-        const char *text, *collection;
-    } steps[] = {{"Loading Adventures...", "Adventures/AdventureDatas"},
-                 {"Loading Missions...", "Adventures/MissionDatas"},
-                 {"Loading Mission Rewards...", "Adventures/MissionRewardDatas"},
-                 {"Loading Supply Runs...", "Adventures/SupplyRunDatas"}};
+        const char *text, *collection, *note;
+    } steps[] = {{"Loading Adventures...", "Adventures/AdventureDatas", nullptr},
+                 {"Loading Missions...", "Adventures/MissionDatas", "mission"},
+                 {"Loading Mission Rewards...", "Adventures/MissionRewardDatas", nullptr},
+                 {"Loading Supply Runs...", "Adventures/SupplyRunDatas", "mission"}};
     for (const auto& step : steps) {
         Show(step.text);
-        if (save.HasOwner()) co_await ReadCollection(save, step.collection, WorldDocuments);
+        if (save.HasOwner()) co_await ReadCollection(save, step.collection, WorldDocuments, step.note);
         co_await NextFrame();
     }
 }
@@ -116,28 +119,28 @@ Ref<MissionData> MissionFor(const WorldData& world, Ref<HeroData> hero) {
 }
 
 // An older game could miss to give this hero.
-Task<> CheckHarper(GameSaveManager& save) {
+void CheckHarper(GameSaveManager& save) {
     const Ref<HeroData> harper = save.survivorsData->GetHeroDataByName("Harper");
     const Ref<MissionData> mission = harper ? MissionFor(*save.worldData, harper) : nullptr;
-    if (!mission) co_return;
-    if (mission->saveables.starsEarned <= 0 && mission->saveables.starsEarnedLatest <= 0) co_return;
+    if (!mission) return;
+    if (mission->saveables.starsEarned <= 0 && mission->saveables.starsEarnedLatest <= 0) return;
     save.survivorsData->SetHeroToWaitForUnlockState(harper);
-    co_await save.SaveSurvivorToFirestore(save.survivorsData->GetSurvivorByHeroData(harper));
+    save.SaveSurvivorToFirestore(save.survivorsData->GetSurvivorByHeroData(harper));
     save.heroCheckNeeded = true;
     save.checkableHeroData = harper;
 }
 
-Task<> SettleRoster(GameSaveManager& save) {
+void SettleRoster(GameSaveManager& save) {
     FollowStarRewards(save);
-    if (LearnFromLevels(save)) co_await save.SaveGlobalLearningDataToFirestore();
-    co_await CheckHarper(save);
+    if (LearnFromLevels(save)) save.SaveGlobalLearningDataToFirestore();
+    CheckHarper(save);
 }
 
 // ---- steps that do more than read
 
 Task<> ReadDeployables(GameSaveManager& save) {
     co_await ReadRecords(save, DeployableDocuments);
-    co_await SettleRoster(save);
+    SettleRoster(save);
 }
 
 Task<> ReadSupportItems(GameSaveManager& save) {
@@ -150,6 +153,7 @@ Task<> ReadAchievements(GameSaveManager& save) {
     const std::size_t count = save.achievementsData->achievements.size();
     const auto overlay = Utils::ExternalLoader::SharedInstance;
     if (overlay && save.HasOwner() && count > 0) overlay->SetStatusValue(0.8f + 0.05f / static_cast<float>(count));
+    co_await NextFrame();
 }
 
 template <auto document>

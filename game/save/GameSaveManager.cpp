@@ -120,26 +120,47 @@ bool GameSaveManager::Report(const std::string& problem) {
 // ---- loading
 
 void GameSaveManager::ResetSaveGame() {
+    if (loading == Loading::RUNNING) throw std::logic_error("the save game can't be reset while it is being loaded");
+    loading = Loading::NONE;
     owner = IsUserMeta4FirestoreReady() ? userId : "";
     ++resetCount;
+    owed.clear();
     StartNewGame(*this);
 }
 
-Task<> GameSaveManager::PrepareLoading() { return OrNobodys(PrepareBootLoad(*this)); }
+Task<> GameSaveManager::PrepareLoading() { return Load(PrepareBootLoad, Loading::PREPARED); }
 
-Task<> GameSaveManager::LoadGame() { return OrNobodys(BootLoad(*this)); }
+Task<> GameSaveManager::LoadGame() {
+    if (loading == Loading::RUNNING) {  // for two sign-ins in a row: the records are filled once
+        co_await EndOfLoading();
+        if (isSaveGameLoaded) co_return;
+    }
+    co_await Load(BootLoad, Loading::NONE);
+}
 
 // What was loaded in part must not be saved.
-Task<> GameSaveManager::OrNobodys(Task<> loading) {
+Task<> GameSaveManager::Load(Task<> (*part)(GameSaveManager&), Loading next) {
+    loading = Loading::RUNNING;
     try {
-        co_await loading;
+        co_await part(*this);
+        if (IsUserMeta4FirestoreReady() && userId != owner)
+            throw std::runtime_error("somebody else has signed in while the game was being loaded");
     } catch (...) {
+        loading = Loading::NONE;
         owner.clear();
         throw;
     }
+    loading = next;
 }
 
-Task<> GameSaveManager::TrySyncronizeUserMetaDatasFromFirestore() { return ReadUserMeta(*this); }
+Task<> GameSaveManager::EndOfLoading() {
+    while (loading == Loading::RUNNING) co_await engine::NextFrame();
+}
+
+Task<> GameSaveManager::TrySyncronizeUserMetaDatasFromFirestore() {
+    co_await EndOfLoading();
+    co_await ReadUserMeta(*this);
+}
 Task<> GameSaveManager::TrySyncronizeLatestVersionDataFromFirestore() { return ReadLatestVersions(*this); }
 Task<> GameSaveManager::TrySyncronizeScavengerDataFromFirestore() { return ReadRecord(*this, ScavengerDocument); }
 Task<> GameSaveManager::TrySyncronizeNewsDatasFromFirestore() { return ReadNews(*this); }
@@ -172,20 +193,28 @@ Task<bool> GameSaveManager::HandRecordsOver() {
     if (!HasOwner() || !IsUserMeta4FirestoreReady()) co_return false;
     if (userId == owner) co_return true;
     const std::string account = userId;  // another one may sign in meanwhile
+    const int begunAt = resetCount;
     co_await TrySyncronizeUserMetaDatasFromFirestore();
-    if (isSavedGameInFirebaseExists) co_return false;
+    if (isSavedGameInFirebaseExists || begunAt != resetCount) co_return false;
     const std::string before = std::exchange(owner, account);
     // The user's own document comes last: without it there is no save.
-    isSaveGameLoaded = co_await Save(WriteEverything) && co_await Save(WriteUserMeta);
-    if (!isSaveGameLoaded) owner = before;
-    co_return isSaveGameLoaded;
+    const bool isStored = co_await Save(WriteEverything) && begunAt == resetCount && co_await Save(WriteUserMeta);
+    if (begunAt != resetCount) co_return false;  // the records are somebody else's by now
+    isSaveGameLoaded = isStored;
+    if (isStored) {
+        pvpData->userId = currentWeeklyEventPlayerData->userId = account;
+        currentWeeklyEventPlayerData->userName = playerData->userMeta.userName;
+    } else {
+        owner = before;
+    }
+    co_return isStored;
 }
 
 // ---- the gate
 
 Task<bool> GameSaveManager::Save(std::function<DocumentWrites()> writes) {
     const int askedAt = resetCount;
-    while (isSavingProcessAlreadyRunning) co_await engine::NextFrame();
+    while (isSavingProcessAlreadyRunning || loading != Loading::NONE) co_await engine::NextFrame();
 
     const Ref<ExternalLoader> overlay = hiddenLoaderMode ? nullptr : ExternalLoader::SharedInstance;
     if (overlay) {
@@ -222,8 +251,17 @@ services::CollectionPath GameSaveManager::SaveGameCollection(const std::string& 
 
 // ---- the saves
 
-Task<bool> GameSaveManager::Save(DocumentWrites (*writes)(GameSaveManager&)) {
+Task<bool> GameSaveManager::Save(Writer writes) {
     return Save([this, writes] { return writes(*this); });
+}
+
+// Without these documents, the next start would take the player for a new one or renew the equipment again. One that
+// could not be stored follows with the next save of the profile.
+Task<bool> GameSaveManager::SaveForNextStart(Writer writes) {
+    const int askedAt = resetCount;
+    const bool isStored = co_await Save(writes);
+    if (!isStored && askedAt == resetCount) owed.insert(writes);
+    co_return isStored;
 }
 
 Task<bool> GameSaveManager::Save(StoredRecord (*document)(const SaveManagerLink&)) {
@@ -239,23 +277,39 @@ Task<bool> GameSaveManager::SaveEntry(Entry entry, StoredRecord (*document)(Of&)
     return Save([this, entry, document] { return DocumentWrites{WriteOf(*this, document(*entry))}; });
 }
 
-Task<bool> GameSaveManager::SaveUserMetaDataToFirestore() { return Save(WriteUserMeta); }
-Task<bool> GameSaveManager::SaveSystemVersionDataToFirestore() { return Save(WriteSystemVersions); }
+// Entries of the campaign that share an identifier are one to the player.
+template <class Entry>
+Task<bool> GameSaveManager::SaveCampaignEntry(Ref<Entry> entry, StoredRecord (*document)(Entry&)) {
+    return Save([this, entry, document] {
+        const StoredRecord changed = document(*entry);
+        const DocumentWrite write = WriteOf(*this, changed);
+        const services::Document state{write.collection.Document(write.id), true, write.fields};
+        for (const StoredRecord& other : WorldDocuments(*this))
+            if (other.id == changed.id && other.collection == changed.collection) other.read(state);
+        return DocumentWrites{write};
+    });
+}
+
+Task<bool> GameSaveManager::SaveUserMetaDataToFirestore() { return SaveForNextStart(WriteUserMeta); }
+Task<bool> GameSaveManager::SaveSystemVersionDataToFirestore() { return SaveForNextStart(WriteSystemVersions); }
 Task<bool> GameSaveManager::SaveGlobalLearningDataToFirestore() { return Save(GlobalLearningDocument); }
 Task<bool> GameSaveManager::SaveWorldDatasToFirestore() { return Save(WorldDocuments); }
 Task<bool> GameSaveManager::SaveAdventureDataToFirestore(Ref<AdventureData> adventure) {
-    return SaveEntry(adventure, AdventureDocument);
+    return SaveCampaignEntry(adventure, AdventureDocument);
 }
 Task<bool> GameSaveManager::SaveMissionDataToFirestore(Ref<MissionData> mission) {
-    return SaveEntry(mission, MissionDocument);
+    return SaveCampaignEntry(mission, MissionDocument);
 }
 Task<bool> GameSaveManager::SaveSupplyRunDataToFirestore(Ref<MissionData> supplyRun) {
-    return SaveEntry(supplyRun, SupplyRunDocument);
+    return SaveCampaignEntry(supplyRun, SupplyRunDocument);
 }
 Task<bool> GameSaveManager::SaveMissionRewardToFirestore(Ref<MissionRewardData> reward) {
-    return SaveEntry(reward, MissionRewardDocument);
+    return SaveCampaignEntry(reward, MissionRewardDocument);
 }
-Task<bool> GameSaveManager::SavePlayerDataToFirestore() { return Save(WritePlayer); }
+Task<bool> GameSaveManager::SavePlayerDataToFirestore() {
+    for (const Writer writes : std::exchange(owed, {})) SaveForNextStart(writes);
+    return Save(WritePlayer);
+}
 Task<bool> GameSaveManager::SaveSurvivorDataToFirestore() { return Save(SurvivorDocuments); }
 Task<bool> GameSaveManager::SaveSurvivorToFirestore(Shared<Survivor> survivor) {
     return SaveEntry(survivor, SurvivorDocument);
@@ -287,8 +341,8 @@ Task<bool> GameSaveManager::SaveWastelandBankVaultDataToFirestore() { return Sav
 Task<bool> GameSaveManager::SaveTasksOfTodayToFirestore() { return Save(WriteTasksOfToday); }
 Task<bool> GameSaveManager::SavePvPDataForMatchmakingToFirestore() { return Save(WritePvPData); }
 Task<bool> GameSaveManager::SaveCurrentWeeklyEventPlayerToFirestore(Shared<WeeklyEventData> event) {
-    return Save(
-        [this, event] { return WriteWeeklyEventPlayer(*this, event->weeklyEventUID, *currentWeeklyEventPlayerData); });
+    Log::Message("Start SyncronizeCurrentWeeklyEventPlayerToFirestore");
+    return Save([this, event] { return WriteCurrentWeeklyEventPlayer(*this, event->weeklyEventUID); });
 }
 Task<bool> GameSaveManager::SaveWeeklyEventPlayerToFirestore(Ref<WeeklyEventPlayerData> entry) {
     return Save([this, entry] { return WriteWeeklyEventPlayer(*this, entry->weeklyEventUID, *entry); });

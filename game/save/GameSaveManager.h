@@ -5,6 +5,8 @@
 #include "game/save/DataVersions.h"
 #include "game/save/documents/DocumentWrite.h"
 
+#include <set>
+
 namespace GVLEngine::Data {
 struct Achievement;
 struct AdventureData;
@@ -46,11 +48,13 @@ public:
     // The guard before all work with the database: whether somebody is signed in. Refreshes the two fields on the user.
     bool IsUserMeta4FirestoreReady();
 
-    // ---- loading: `ResetSaveGame`, `PrepareLoading`, `LoadGame`. After a failure, all of it again.
-    void ResetSaveGame();  // to a new game, in memory only
+    // ---- loading: `ResetSaveGame`, `PrepareLoading`, `LoadGame`. After a failure, all of it again. It fails too when
+    // somebody else has signed in meanwhile.
+    void ResetSaveGame();  // to a new game, in memory only; refused while a load runs
     Task<> PrepareLoading();
     Task<> LoadGame();
-    Task<> TrySyncronizeUserMetaDatasFromFirestore();  // tells whether there is a save
+    // Tells whether there is a save. Comes first for whoever signs in, and lets a load that still runs end.
+    Task<> TrySyncronizeUserMetaDatasFromFirestore();
     Task<> TrySyncronizeLatestVersionDataFromFirestore();
     Task<> TrySyncronizeScavengerDataFromFirestore();
     Task<> TrySyncronizeNewsDatasFromFirestore();
@@ -108,17 +112,26 @@ public:
     DESCRIBED
 
 private:
+    using Writer = DocumentWrites (*)(GameSaveManager&);
+    enum class Loading { NONE, PREPARED, RUNNING };
+
     Saved Save(std::function<DocumentWrites()> writes);
     Saved Save(StoredRecord (*document)(const SaveManagerLink&));
     Saved Save(std::vector<StoredRecord> (*documents)(const SaveManagerLink&));
-    Saved Save(DocumentWrites (*writes)(GameSaveManager&));
+    Saved Save(Writer writes);
+    Saved SaveForNextStart(Writer writes);
     template <class Entry, class Of>
     Saved SaveEntry(Entry entry, StoredRecord (*document)(Of&));
-    Task<> OrNobodys(Task<> loading);
+    template <class Entry>
+    Saved SaveCampaignEntry(Ref<Entry> entry, StoredRecord (*document)(Entry&));
+    Task<> Load(Task<> (*part)(GameSaveManager&), Loading next);
+    Task<> EndOfLoading();
     bool Report(const std::string& problem);
 
     std::string owner;  // of the records; "": nobody
     int resetCount = 0;
+    Loading loading = Loading::NONE;
+    std::set<Writer> owed;  // see SaveForNextStart
 };
 
 }  // namespace GVLEngine::SaveGame

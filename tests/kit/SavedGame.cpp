@@ -82,6 +82,14 @@ void SavedGame::Load() {
     save->ResetSaveGame();
     Await(save->PrepareLoading());
     Await(save->LoadGame());
+    AwaitSaves();
+}
+
+void SavedGame::AwaitSaves() {
+    for (int idleFrames = 0; idleFrames < 2; ++idleFrames) {
+        Frames();
+        if (save->isSavingProcessAlreadyRunning) idleFrames = -1;
+    }
 }
 
 Value SavedGame::Stored(const std::string& document) { return Await(store->Get(DocumentNamed(document))).fields; }

@@ -19,6 +19,7 @@ protected:
     void SignIn(const std::string& id) { auth->currentUser = {id, id + "@example.org", "Player " + id}; }
     // As the start-up does it.
     void Load();
+    void AwaitSaves();  // that were asked for and not awaited, as loading does it
     void PublishVersions(engine::Value::Map versions);  // "playerDataVersion" ...; empty: no document
 
     // "users/ana/SaveGame/TeamData", and all documents of a collection.

@@ -122,10 +122,12 @@ DocumentWrite WriteOfferedItem(const services::DocumentPath& offer, const Upgrad
     return {ItemOf(offer).Parent(), ItemOf(offer).Id(), std::move(fields)};
 }
 
-// It has no identifier in the store, but needs one as soon as it is bought.
-Shared<UpgradeItem> OfferedItem(Document document) {
+// It has no identifier in the store, but needs one as soon as it is bought. Empty when the item is left from an earlier
+// offer in this place, whose package was another: the shop then makes a new one.
+Shared<UpgradeItem> OfferedItem(Document document, const DailyOfferPackage& package) {
     document.fields.Remove("createDate");
     const Shared<UpgradeItem> item = ItemIn(document, "");
+    if (item->tier != UpgradeItemsData::CalculateTier(package.rarity)) return nullptr;
     item->changeables.ownerHeroName.clear();
     item->changeables.isNew = true;
     item->changeables.isMarked = false;
@@ -168,15 +170,17 @@ Task<> ReadShopDailyOffers(GameSaveManager& save) {
         if (HasNewVersion(save.saveSystemVersionData.upgradeItemsDataVersion,
                           save.latestVersionData.upgradeItemsDataVersion)) {
             shop.currentDailyOfferStartedAtDayOfYear = 0;  // else there would be none until tomorrow
-            co_await shop.RecreateDailyOffersOfToday();
+            shop.RecreateDailyOffersOfToday();  // saved after the loading, as all is
         } else {
             const std::vector<Document> documents = co_await ReadEntries(save, list);
             for (std::size_t i = 0; i < documents.size(); ++i) {
                 const auto offer = engine::New<DailyOffer>();
                 CopyFields(documents[i].As<DailyOfferFirestore>(), offer->saveables);
+                Log::Message("dailyOffer: " + engine::DescriptionOf<DailyOffer>().name);
                 if (SellsItem(shop, *offer)) {
+                    Log::Message("It's an upgrade item");
                     const Document item = co_await ReadDocument(ItemOf(documents[i].path));
-                    if (item.exists) offer->saveables.upgradeItem = OfferedItem(item);
+                    if (item.exists) offer->saveables.upgradeItem = OfferedItem(item, *PackageOf(shop, *offer));
                     else Replace(shop, i, *offer);
                 }
                 MadeList(shop.dailyOffersOfToday).push_back(offer);
@@ -204,17 +208,18 @@ Task<> ReadCinemaOffers(GameSaveManager& save) {
         co_await ReadDay(save, list);
         Log::Message("Start loading cinema offers");
         if (HasNewVersion(save.saveSystemVersionData.cinemaDataVersion, save.latestVersionData.cinemaDataVersion)) {
-            co_await cinema.RecreateCinemaOffersOfToday();
+            cinema.RecreateCinemaOffersOfToday();
         } else {
             for (const Document& document : co_await ReadEntries(save, list)) {
                 const auto offer = engine::New<CinemaOffer>();
                 offer->saveables = document.As<CinemaOfferFirestore>();
+                Log::Message("cinemaOffer: " + engine::DescriptionOf<CinemaOffer>().name);
                 MadeList(cinema.cinemaOffersOfToday).push_back(offer);
             }
         }
         if (MadeList(cinema.cinemaOffersOfToday).size() < 5) {
             Log::Warning("Kevesebb, mint 5 ajánlat van!");
-            co_await cinema.RecreateCinemaOffersOfToday();
+            cinema.RecreateCinemaOffersOfToday();
         }
     }
     co_await engine::NextFrame();

@@ -28,6 +28,20 @@ DocumentWrites WriteWeeklyEventPlayer(const GameSaveManager& save, const std::st
     return {{event.Collection("Players"), save.userId, std::move(fields)}};
 }
 
+DocumentWrites WriteCurrentWeeklyEventPlayer(const GameSaveManager& save, const std::string& weeklyEventUID) {
+    const std::string start = "Start SyncronizeCurrentWeeklyEventPlayerToFirestore - ";
+    const WeeklyEventPlayerData& entry = *save.currentWeeklyEventPlayerData;
+    Log::Message(start + "User Ready");
+    Log::Message("currentWeeklyEventPlayerData.weeklyEventUID: " + entry.weeklyEventUID);
+    Log::Message("currentWeeklyEventPlayerData.userId: " + entry.userId);
+    Log::Message("Auth.SharedInstance.GetCurrentUser().DisplayName: " + save.playerData->userMeta.userName);
+    Log::Message("currentWeeklyEventPlayerData.weeklyEventType: " +
+                 engine::EnumNames::NameOf(typeid(WeeklyEventType), static_cast<int>(entry.weeklyEventType)));
+    DocumentWrites writes = WriteWeeklyEventPlayer(save, weeklyEventUID, entry);
+    Log::Message(start + "Player Okay");
+    return writes;
+}
+
 DocumentWrites WritePvPData(GameSaveManager& save) {
     save.pvpData->pvpTeamRank = save.playerData->GetRank();
     return {{Auth::SharedInstance->pvpSurvivorTeamsRef, save.pvpData->userId,
@@ -51,7 +65,7 @@ Task<> ReadNews(GameSaveManager& save) {
         if (!documents.empty() && player.latestNewsID != documents.front().Id()) {
             player.latestNewsID = documents.front().Id();
             player.hasReadTheLatestNews = false;
-            co_await save.SavePlayerDataToFirestore();
+            save.SavePlayerDataToFirestore();
         }
     }
     co_await engine::NextFrame();

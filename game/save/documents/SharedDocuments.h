@@ -13,6 +13,7 @@ class GameSaveManager;
 // The player's entry, in the event that is named.
 DocumentWrites WriteWeeklyEventPlayer(const GameSaveManager& save, const std::string& weeklyEventUID,
                                       const Data::WeeklyEventPlayerData& entry);
+DocumentWrites WriteCurrentWeeklyEventPlayer(const GameSaveManager& save, const std::string& weeklyEventUID);
 DocumentWrites WritePvPData(GameSaveManager& save);
 
 // The newest ones; the player's profile notes when one is new.

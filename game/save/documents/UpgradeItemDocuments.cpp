@@ -115,6 +115,7 @@ Task<> ReadItems(GameSaveManager& save, float barStart, float barEnd) {
         }
         for (std::size_t i = 0; i < documents.size(); ++i) {
             const Document& document = documents[i];
+            if (oldVersion != firstVersion) Log::Message("ReCreate started");
             save.upgradeItemsData->saveable.upgradeItems.push_back(
                 oldVersion.empty() ? ItemIn(document, document.Id()) : co_await Renewed(save, document, oldVersion));
             if (const auto overlay = Utils::ExternalLoader::SharedInstance)

@@ -85,6 +85,7 @@ TEST_F(BootLoadTest, APlayerWithNothingButAnAccountStartsANewGame) {
                     std::pair("Loading Wasteland Bank Vault...", 0.98f), std::pair("Loading Cinema...", 0.98f),
                     std::pair("Loading Tasks...", 0.98f), std::pair("Loading Grimvale News...", 1.0f)));
     EXPECT_TRUE(save->isSaveGameLoaded);
+    AwaitSaves();
 
     const AdventureData& adventure = *save->worldData->locationList[0]->adventureList[0];
     EXPECT_TRUE(adventure.saveables.isAdventureStarted);
@@ -127,6 +128,41 @@ TEST_F(BootLoadTest, AFailedLoadIsReportedAndSavesNothingUntilItSucceeds) {
     EXPECT_EQ(profile.moneyNum, 40);
     EXPECT_EQ(profile.lootBoxes.size(), 1u);
     EXPECT_TRUE(Await(save->SavePlayerDataToFirestore()));
+}
+
+TEST_F(BootLoadTest, NoDefaultsAreSavedWhileTheGameIsBeingLoaded) {
+    Store(player, Value::Map{{"moneyNum", 40}});
+    save->ResetSaveGame();
+    Await(save->PrepareLoading());
+    const Task<bool> early = save->SavePlayerDataToFirestore();
+    Frames(3);
+    EXPECT_EQ(Stored(player)["moneyNum"], 40);
+    Await(save->LoadGame());
+    EXPECT_TRUE(Await(early));
+    EXPECT_EQ(Stored(player)["moneyNum"], 40);
+    AwaitSaves();
+}
+
+TEST_F(BootLoadTest, WhoSignsInDuringALoadWaitsForItsEnd) {
+    Store(player, Value::Map{{"lootBoxes", Value::List{Value::Map()}}});
+    Store("users/ben", Value::Map());
+    Store("users/ben/SaveGame/PlayerData", Value::Map{{"lootBoxes", Value::List{Value::Map(), Value::Map()}}});
+    save->ResetSaveGame();
+    const Task<> anasLoad = save->LoadGame();
+    Frames(2);
+    SignIn("ben");
+    EXPECT_THROW(save->ResetSaveGame(), std::logic_error);
+    Log::ExpectError("somebody else has signed in while the game was being loaded");
+    Await(save->TrySyncronizeUserMetaDatasFromFirestore());
+    EXPECT_TRUE(anasLoad.HasFailed());
+    EXPECT_FALSE(save->isSaveGameLoaded);
+
+    save->ResetSaveGame();
+    const Task<> load = save->LoadGame(), again = save->LoadGame();
+    Await(load);
+    Await(again);
+    EXPECT_EQ(profile.lootBoxes.size(), 2u);
+    AwaitSaves();
 }
 
 TEST_F(BootLoadTest, ThePlayersFirstVersionIsCompensatedOnce) {
@@ -278,6 +314,12 @@ TEST_F(BootLoadTest, OffersOfTheShop) {
     EXPECT_EQ(offers[1]->saveables.upgradeItem->flatHpMod, 5);
     EXPECT_EQ(offers[1]->saveables.upgradeItem->UID.size(), 36u);
 
+    // A better package came to the place of an item that is still stored.
+    save->shopData->dailyOfferPackages[1]->rarity = UpgradeItemRarity::EPIC;
+    Load();
+    EXPECT_EQ(offers[1]->saveables.dailyOfferID, 1);
+    EXPECT_FALSE(offers[1]->saveables.upgradeItem);
+
     // New items: the offers of today are drawn anew, though it is the same day.
     save->shopData->currentDailyOfferStartedAtDayOfYear = DailyCycle::Today();
     Await(save->SaveShopDailyOffersToFirestore());
@@ -375,6 +417,20 @@ TEST_F(BootLoadTest, WhatADocumentLacks) {
     EXPECT_EQ(save->wastelandBankVaultData->collectedCash, 5);
     EXPECT_FALSE(save->scavengerData->saveables.startDate);
     EXPECT_TRUE(save->upgradeItemsData->saveable.upgradeItems.empty());
+}
+
+TEST_F(BootLoadTest, EntriesOfTheCampaignWithTheSameIdentifierAreOne) {
+    AdventureData& adventure = *save->worldData->locationList[0]->adventureList[0];
+    const auto first = adventure.missionDataList[0], second = MakeRecord<MissionData>();
+    second->UID = first->UID;
+    adventure.missionDataList.push_back(second);
+    Store(root + "/SaveGame/Adventures/MissionDatas/mission", Value::Map{{"starsEarned", 2}});
+    Load();
+    EXPECT_EQ(first->saveables.starsEarned, 2);
+    EXPECT_EQ(second->saveables.starsEarned, 2);
+    second->saveables.starsEarned = 3;
+    Await(save->SaveMissionDataToFirestore(second));
+    EXPECT_EQ(first->saveables.starsEarned, 3);
 }
 
 // The slots that were equipped are kept only when there is more than the first one.

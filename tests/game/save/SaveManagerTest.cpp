@@ -77,6 +77,16 @@ TEST_F(SaveManagerTest, AFailedSaveIsLoggedAndTheNextOneRuns) {
     EXPECT_EQ(StoredIds("users/ana/SaveGame/AchievementData/Achievements"), "achievement");
 }
 
+// Without this document, the next start would begin a new game over all that was saved later.
+TEST_F(SaveManagerTest, TheUsersDocumentIsOwedUntilItIsStored) {
+    Log::ExpectError("Firestore failed. users/ana:");
+    store->SetReachable(false);
+    EXPECT_FALSE(Await(save->SaveUserMetaDataToFirestore()));
+    store->SetReachable(true);
+    EXPECT_TRUE(Await(save->SavePlayerDataToFirestore()));
+    EXPECT_EQ(Stored("users/ana")["userID"], "ana");
+}
+
 TEST_F(SaveManagerTest, TheGuardKnowsWhoIsSignedIn) {
     EXPECT_TRUE(save->IsUserMeta4FirestoreReady());
     EXPECT_EQ(save->userMetaFirestore.userEmail, "ana@example.org");
@@ -151,6 +161,8 @@ TEST_F(SaveManagerTest, AnAccountWithoutASaveCanTakeTheProgressOver) {
 
     EXPECT_TRUE(Await(save->HandRecordsOver()));
     EXPECT_TRUE(save->isSaveGameLoaded);
+    Await(save->SavePvPDataForMatchmakingToFirestore());
+    EXPECT_EQ(StoredIds("pvpSurvivorTeams"), "cleo");
     Load();
     EXPECT_TRUE(save->isSavedGameInFirebaseExists);
     EXPECT_EQ(save->playerData->userMeta.userName, "Player cleo");
