@@ -61,7 +61,8 @@ struct ContentCheck {
 
 // The same for each tree of objects, a template or a scene.
 struct TreeCheck {
-    using Check = std::function<void(const SceneObject& root, const std::string& file, std::vector<std::string>& problems)>;
+    using Check =
+        std::function<void(const SceneObject& root, const std::string& file, std::vector<std::string>& problems)>;
     explicit TreeCheck(Check check);
 };
 

@@ -167,7 +167,8 @@ TEST_F(Survivors, TheRoutineKindGoesAfterZombiesButNotInCinematics) {
 TEST(SurvivorContent, ARouteWithADoorNeedsASurvivorWhoOpensIt) {
     const Folder folder;
     folder.Write("templates/A.json", R"({"name": "A", "components": [{"NPCEscortMissionTrigger": {"npcScriptedEvents": [
-        {"npcRef": "#Ann", "wayPoints": [{"action": "OPEN_DOOR"}]}, {"npcRef": "#Bob", "wayPoints": [{"action": "OPEN_DOOR"}]}]}}],
+        {"npcRef": "#Ann", "wayPoints": [{"action": "OPEN_DOOR"}]},
+        {"npcRef": "#Bob", "wayPoints": [{"action": "OPEN_DOOR"}]}]}}],
         "children": [{"name": "Ann", "components": ["NPCAIBehaviour"]}, {"name": "Bob", "components": ["NPCAI"]}]})");
     Content::Load(folder.Path());
     const std::vector<std::string> problems = Content::Check();

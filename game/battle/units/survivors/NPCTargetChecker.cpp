@@ -24,9 +24,10 @@ static float ReachOf(TARGET_TYPE type) {
 void NPCTargetChecker::CheckTargets() {
     if (!currentTarget) return;
     if (currentTarget->targetEntity) {
+        const TARGET_TYPE type = currentTarget->targetType;
         const Vector2 here = object->Position(), there = currentTarget->targetEntity->Position();
-        if (Distance(here, there) >= ReachOf(currentTarget->targetType)) return;
-        if (currentTarget->targetType == TARGET_TYPE::ENEMY && ai && ai->animator) ai->animator->SetTrigger("AttackBase");
+        if (Distance(here, there) >= ReachOf(type)) return;
+        if (type == TARGET_TYPE::ENEMY && ai && ai->animator) ai->animator->SetTrigger("AttackBase");
     }
     currentTarget = nullptr;
 }

@@ -56,9 +56,10 @@ void Survivor::Die() {
 Ref<SceneObject> Survivor::FindClosestEnemy(float min, float max) const {
     const Ref<EnemyController> zombies = EnemyController::SharedInstance;
     if (!zombies) return nullptr;
-    return Nearest(zombies->enemyList, object->Position(), min, max, [](const ControlledEnemyObject& zombie) {
-               return zombie.GO && zombie.GO->IsActive() ? zombie.GO : nullptr;
-           }).GO;
+    const auto objectOf = [](const ControlledEnemyObject& zombie) {
+        return zombie.GO && zombie.GO->IsActive() ? zombie.GO : nullptr;
+    };
+    return Nearest(zombies->enemyList, object->Position(), min, max, objectOf).GO;
 }
 
 void Survivor::SetBodyDirection(float direction) {
