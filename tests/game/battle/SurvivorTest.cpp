@@ -142,6 +142,17 @@ TEST_F(Survivors, AnOrderAtTheEndOfAWalkIsNotLost) {
     EXPECT_TRUE(IsNear(ai->object, {3, 0}, 0.1f));
 }
 
+// Or it would look for zombies on its way.
+TEST_F(Survivors, TheRoutineKindIsOnItsWayUntilTheEndOfTheNewPath) {
+    const Ref<SceneObject> survivor = Add(kinds[1]);
+    const Ref<NPCFSM> states = survivor->Get<NPCFSM>();
+    Start(survivor, {{.action = NPC_WAYPOINT_ACTION::WAIT, .targetObject = Place({2, 0})}}, {8, 0});
+    for (const NPC_STATE expected : {NPC_STATE::MOVE, NPC_STATE::IDLE, NPC_STATE::MOVE}) {
+        Play(1.2f);
+        EXPECT_EQ(states->states, expected) << survivor->Position().x;
+    }
+}
+
 TEST_F(Survivors, TheRoutineKindGoesAfterZombiesButNotInCinematics) {
     const Ref<SceneObject> survivor = Add(kinds[1]);
     const Ref<NPCFSM> states = survivor->Get<NPCFSM>();
