@@ -8,6 +8,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Renderer.h"
 #include "engine/render/Window.h"
+#include "game/save/GameSaveManager.h"
 
 #include <cstdio>
 #include <cstdlib>
@@ -108,6 +109,13 @@ int Check() {
     return problems.empty() ? 0 : 1;
 }
 
+// Whoever closes the window right after a purchase keeps both the money's change and the goods.
+void FinishSaves(Runtime& runtime, Window& window) {
+    constexpr int mostFrames = 300;
+    const auto& save = GVLEngine::SaveGame::GameSaveManager::SharedInstance;
+    for (int frame = 0; frame < mostFrames && save && save->HasOpenSaves(); ++frame) runtime.Frame(window.WaitForFrame());
+}
+
 int Run(const Options& options) {
     for (const std::string& problem : Content::Problems()) Log::Error(problem);
     Random::Seed(options.seed);
@@ -131,6 +139,7 @@ int Run(const Options& options) {
         std::printf("ready: %s\n", scene.empty() ? "no scene" : scene.c_str());
         std::fflush(stdout);
     }
+    if (window) FinishSaves(runtime, *window);
     if (!options.picture.empty() && !Renderer::Current().SavePicture(options.picture)) return 1;
     return 0;
 }

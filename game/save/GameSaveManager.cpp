@@ -195,7 +195,8 @@ Task<bool> GameSaveManager::HandRecordsOver() {
     const std::string account = userId;  // another one may sign in meanwhile
     const int begunAt = resetCount;
     co_await TrySyncronizeUserMetaDatasFromFirestore();
-    if (isSavedGameInFirebaseExists || begunAt != resetCount) co_return false;
+    const bool isWhole = HasOwner() && begunAt == resetCount && loading == Loading::NONE;
+    if (isSavedGameInFirebaseExists || !isWhole) co_return false;
     const std::string before = std::exchange(owner, account);
     // The user's own document comes last: without it there is no save.
     const bool isStored = co_await Save(WriteEverything) && begunAt == resetCount && co_await Save(WriteUserMeta);
@@ -214,6 +215,7 @@ Task<bool> GameSaveManager::HandRecordsOver() {
 
 Task<bool> GameSaveManager::Save(std::function<DocumentWrites()> writes) {
     const int askedAt = resetCount;
+    ++openSaves;
     while (isSavingProcessAlreadyRunning || loading != Loading::NONE) co_await engine::NextFrame();
 
     const Ref<ExternalLoader> overlay = hiddenLoaderMode ? nullptr : ExternalLoader::SharedInstance;
@@ -230,6 +232,7 @@ Task<bool> GameSaveManager::Save(std::function<DocumentWrites()> writes) {
         Log::Error(std::string("A save failed: ") + error.what());
     }
     isSavingProcessAlreadyRunning = false;
+    --openSaves;
     if (overlay) overlay->status = ExternalSystemStatus::SUCCESS;
     co_return succeeded;
 }

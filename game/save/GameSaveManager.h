@@ -63,6 +63,7 @@ public:
     Saved HandRecordsOver();
 
     // ---- saving
+    bool HasOpenSaves() const { return openSaves > 0; }  // also those that wait for their turn
     Saved SaveUserMetaDataToFirestore();
     Saved SaveSystemVersionDataToFirestore();
     Saved SaveGlobalLearningDataToFirestore() override;
@@ -130,6 +131,7 @@ private:
 
     std::string owner;  // of the records; "": nobody
     int resetCount = 0;
+    int openSaves = 0;
     Loading loading = Loading::NONE;
     std::set<Writer> owed;  // see SaveForNextStart
 };

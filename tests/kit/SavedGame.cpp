@@ -86,10 +86,7 @@ void SavedGame::Load() {
 }
 
 void SavedGame::AwaitSaves() {
-    for (int idleFrames = 0; idleFrames < 2; ++idleFrames) {
-        Frames();
-        if (save->isSavingProcessAlreadyRunning) idleFrames = -1;
-    }
+    while (save->HasOpenSaves()) Frames();
 }
 
 Value SavedGame::Stored(const std::string& document) { return Await(store->Get(DocumentNamed(document))).fields; }
