@@ -13,7 +13,7 @@ public:
 protected:
     static constexpr float walks = 0.1f;  // the square of the speed from which on it counts as walking
 
-    // Drops its destination, unless it is about to go there: whoever halts a hero clears that first, so this order is new.
+    // Drops its destination, unless it is about to go there: an order of this very frame.
     void Stand();
     // Where its path agent wants to go somewhere; false when it doesn't.
     bool TryRun(float squaredSpeed = walks);
