@@ -333,6 +333,7 @@ engine::Routine HeroAIBehaviour::CheckStepActionCompletion() {
             const bool isFirst = currentStep->tacticalOptionType == TacticalOptionType::ATTACK_SPECIAL1;
             const Shared<WeaponObject> weapon =
                 isFirst ? heroWeaponHandler->GetSpecial1WeaponObject() : heroWeaponHandler->GetSpecial2WeaponObject();
+            if (!weapon) break;
             weapon->aimingPoint = currentStep->shotPosition;
             weapon->SetReadyToAttack();
             const Vector2 direction = (currentStep->shotPosition - GetSelectionPivotPoint()).Normalized();
