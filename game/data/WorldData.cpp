@@ -142,6 +142,7 @@ Task<void> WorldData::ShowNewlyUnlockedEliteAdventures(std::vector<Ref<HeroData>
 
 // The popup destroys itself when the player closes it.
 Task<void> WorldData::ShowNewlyUnlockedAdventure(Ref<AdventureData> adventureData) {
+    if (!adventureData->unlockUILayerPrefab) co_return;
     const Ref<SceneObject> popup = MakeCopy(adventureData->unlockUILayerPrefab, unlockUILayerTr);
     while (popup) co_await engine::NextFrame();
     co_await engine::NextFrame();

@@ -289,6 +289,13 @@ TEST_F(CampaignTest, NewHeroesOpenEliteAdventuresOnePopupAfterTheOther) {
     EXPECT_TRUE(shown.IsFinished());
     EXPECT_EQ(layer->ChildCount(), 0);
     EXPECT_TRUE(Log::Contains("Available Heroes priced adventures: 2"));
+
+    alone->unlockUILayerPrefab = nullptr;  // the others still show theirs
+    data->worldData->ShowNewlyUnlockedEliteAdventures(one->heroData);
+    Frames(5);
+    ASSERT_EQ(layer->ChildCount(), 1);
+    Destroy(layer->Child(0));
+    Frames(5);
 }
 
 TEST_F(GameData, TheBadgeOfAchievementsCountsUnclaimedOnes) {
