@@ -17,12 +17,13 @@ enum class MissionType {
 enum class MissionDifficulty { EASY, NORMAL, HARD, NIGHTMARE };
 enum class MapItemStatus { UNSEEN, UNLOCKED };
 
-// An amount counts only with its flag.
 struct MissionRewardUpgradeItemObj {
     UpgradeItemSynergyType synergy{};
     int volumen = 0;
     DESCRIBED
 };
+
+// An amount counts only with its flag.
 struct MissionRewardObj {
     bool xpReward = false;
     int xpRewardVolumen = 0;

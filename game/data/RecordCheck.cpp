@@ -13,6 +13,7 @@
 #include "game/data/StarRewardData.h"
 #include "game/data/SurvivorsData.h"
 #include "game/data/TeamMoraleData.h"
+#include "game/data/items/UpgradeItemsData.h"
 
 #include <map>
 
@@ -80,6 +81,7 @@ const engine::ContentCheck storedRecords([](std::vector<std::string>& problems) 
     stored.Check<DeployablesData>();
     stored.Check<PowerUpInventoryData>();
     stored.Check<EnemyCollectionData>();
+    stored.Check<UpgradeItemsData>();
     stored.Check<SurvivorsData>();
     stored.Check<BusData>();
     stored.Check<TeamMoraleData>();

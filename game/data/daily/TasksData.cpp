@@ -224,7 +224,10 @@ const RecordCheck<TasksData> pool([](const TasksData& data, const RecordProblems
         const GVLTask& task = *data.tasks[i];
         const std::string entry = RecordProblems::At("tasks", i);
         const int id = task.saveables.ID;
-        problems.Unless(i >= tasksOfADay || id == static_cast<int>(i), entry, fmt::format("must have the ID {}", i));
+        if (i < tasksOfADay) {
+            problems.Unless(task.taskType < GVLTaskType::KILL, entry, "must be a tutorial");
+            problems.Unless(id == static_cast<int>(i), entry, fmt::format("must have the ID {}", i));
+        }
         problems.Unless(known.insert(id).second, entry, fmt::format("has the ID {} of another one", id));
         if (isLinked) CheckNames(data, task, entry, problems);
     }
