@@ -128,6 +128,17 @@ TEST_F(Zombie, GoesOnToThePlaceThatItHolds) {
     EXPECT_TRUE(PlayUntil([&] { return IsIn(zombie, "Attack"); }, 6));
 }
 
+TEST_F(Zombie, GoesOnToItsFixedPlaceAfterAStun) {
+    const auto zombie = AddZombie({8, 0});
+    zombie->strategy = EnemyStrategy::POSITION_AND_TRANSFORM;
+    zombie->fixTargetObjectGO = SceneObject::Make("Place");
+    Play(2);
+    ASSERT_LT(zombie->object->Position().x, 7.5f);
+    zombie->Stun(0.1f);
+    EXPECT_TRUE(PlayUntil([&] { return IsIn(zombie, "Attack"); }));
+    EXPECT_LT(zombie->object->Position().x, 3.5f);
+}
+
 TEST_F(Zombie, AGasbagBurstsAtItsTarget) {
     const auto hero = AddHero({0, 0});
     const auto barricade = AddBarricade({0.5f, 0.5f});

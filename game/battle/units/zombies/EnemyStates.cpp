@@ -200,8 +200,10 @@ bool EnemyIdleState::OnIdleTryHealFriends() {
 
 bool EnemyIdleState::OnIdleHasFixTargetReached() { return HasFixTargetReached(); }
 
+// Also after a stun or ice has stopped it on its way.
 void EnemyIdleState::TryGoToTheFixPosition() {
-    if (ai->GetTargetChecker()->GetTarget() || !ai->fixTargetObjectGO) return;
+    const bool isOnItsWay = ai->GetTargetChecker()->GetTarget() && HasDestination(ai->GetAIPath());
+    if (isOnItsWay || !ai->fixTargetObjectGO) return;
     Resume(ai->GetAIPath(), true);
     const Vector2 place = ai->fixTargetObjectGO->Position();
     const Shared<Target> target = engine::New<Target>();
