@@ -68,12 +68,12 @@ void EnemyAIBehaviour::OnFrame() {
     if (attackDelayElapsed <= attackDelay) attackDelayElapsed += engine::Time::Frame();
 }
 
-// The hero may have died, gone down or chosen another target on its way.
+// The hero may have died or chosen another target on its way.
 bool EnemyAIBehaviour::IsHunted() const {
     const Ref<TeamController> team = TeamController::SharedInstance;
     if (!team) return false;
     for (const auto& member : team->teamMemberObjectList) {
-        if (!member.ai || member.ai->IsInPanic() || !member.ai->GetTargetChecker()) continue;
+        if (!member.ai || !member.ai->GetTargetChecker()) continue;
         const Shared<Target> target = member.ai->GetTargetChecker()->GetTarget();
         if (target && target->targetEntity == object) return true;
     }
