@@ -54,7 +54,12 @@ static void Earn(int spirit) {
 void EnemyDeathBehaviour::OnWake() { enemyAIBehaviour = Get<EnemyAIBehaviour>(); }
 
 void EnemyDeathBehaviour::Die(Ref<HeroData> attackerHero, Ref<WeaponData> weaponData) {
-    if (isDieProcessStarted) return;
+    if (isDieProcessStarted) {
+        if (!isTransforming || killer) return;
+        killer = attackerHero;
+        killersWeapon = weaponData;
+        return;
+    }
     if (const Ref<TeamController> team = TeamController::SharedInstance) {
         LeaveHitEffects();
         if (!isCounted) EarnSpirit();
@@ -64,10 +69,10 @@ void EnemyDeathBehaviour::Die(Ref<HeroData> attackerHero, Ref<WeaponData> weapon
     ShowPooledLike(bloodSplatterPrefab, object->Position());
     DoDeathEffect();
     PlayOneOf(enemyAIBehaviour->enemyData->deathSounds, object->Position());
-    switch (engine::Random::Int(1, 4)) {
-    case 1: ShowDeathAnimation({"EnemyDeathEffect"}); break;
-    case 2: ShowDeathAnimation({"EnemyDeathEffect3"}); break;
-    default: ShowDeathAnimation({"EnemyDeathEffect", "EnemyDeathEffect4"});
+    if (!TryShowOwnDeathAnimation()) {
+        const int kind = engine::Random::Int(1, 4);
+        ShowPooled(kind == 2 ? "EnemyDeathEffect3" : "EnemyDeathEffect", object->Position());
+        if (kind == 3) ShowPooled("EnemyDeathEffect4", object->Position());
     }
     TryCalculateKillTypeTasks(attackerHero, weaponData);
     if (const Ref<MapDataManager> mission = MapDataManager::SharedInstance; mission && mission->missionResultDataObject)
@@ -97,14 +102,14 @@ void EnemyDeathBehaviour::TransformIntoEnemy() {
 
 void EnemyDeathBehaviour::FinishTransformation() {
     isTransforming = false;
-    ShowDeathAnimation({"EnemyDeathEffect"});
+    if (!TryShowOwnDeathAnimation()) ShowPooled("EnemyDeathEffect", object->Position());
     Remove();
 }
 
 void EnemyDeathBehaviour::CutTransformationShort() {
     if (!isTransforming) return;
     isTransforming = isDieProcessStarted = false;
-    if (object->IsActive() && enemyAIBehaviour->stamina <= 0) Die(nullptr, nullptr);
+    if (object->IsActive() && enemyAIBehaviour->stamina <= 0) Die(killer, killersWeapon);
 }
 
 // ---- what it leaves
@@ -115,9 +120,10 @@ void EnemyDeathBehaviour::LeaveHitEffects() {
     enemyAIBehaviour->hitEffectsList.Clear();
 }
 
-void EnemyDeathBehaviour::ShowDeathAnimation(std::initializer_list<const char*> pooled) {
-    if (deathAnimationPrefab) return MakeDynamic(deathAnimationPrefab, object->Position())->SetActive(true);
-    for (const char* tag : pooled) ShowPooled(tag, object->Position());
+bool EnemyDeathBehaviour::TryShowOwnDeathAnimation() {
+    if (!deathAnimationPrefab) return false;
+    MakeDynamic(deathAnimationPrefab, object->Position())->SetActive(true);
+    return true;
 }
 
 void EnemyDeathBehaviour::DoDeathEffect() {

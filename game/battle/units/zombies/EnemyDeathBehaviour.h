@@ -38,10 +38,12 @@ private:
     void EarnSpirit();
     void ShowSpirit(const std::string& text, const std::string& additional) const;
     void TryCalculateAchievements();
-    void ShowDeathAnimation(std::initializer_list<const char*> pooled);
+    bool TryShowOwnDeathAnimation();
     void Remove();
 
     bool isTransforming = false;
+    Ref<HeroData> killer;  // took its last hit points meanwhile
+    Ref<WeaponData> killersWeapon;
     bool isCounted = false;  // its spirit and achievements
 };
 
