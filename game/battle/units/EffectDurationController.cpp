@@ -103,19 +103,19 @@ void EffectDurationController::UnInitHero() {
         if (const auto tutorial = ShieldTutorial()) tutorial->ResumeTutorial();
 }
 
+void EffectDurationController::ShowTimeLeft() {
+    if (displayRef && effectDuration != 0) displayRef->SetLocalScale({timeLeft / effectDuration, 1, 1});
+}
+
 engine::Routine EffectDurationController::StartCountdown() {
-    const auto showTimeLeft = [](EffectDurationController& self) {
-        if (self.displayRef && self.effectDuration != 0)
-            self.displayRef->SetLocalScale({self.timeLeft / self.effectDuration, 1, 1});
-    };
     timeLeft = effectDuration;
     while (timeLeft > 0 && displayRef) {
-        showTimeLeft(*this);
+        ShowTimeLeft();
         timeLeft -= engine::Time::Frame();
         co_await engine::NextFrame();
     }
     timeLeft = 0;
-    showTimeLeft(*this);
+    ShowTimeLeft();
     UnInit();
 }
 

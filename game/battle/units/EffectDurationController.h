@@ -37,6 +37,8 @@ public:
     DESCRIBED
 
 private:
+    void ShowTimeLeft();
+
     bool isApplied = false;  // to the hero
 };
 

@@ -17,7 +17,7 @@ Ref<Arc> Arc::SharedInstance;
 // ---- the way
 
 float ArcPath::HeightAt(float share) const {
-    const float gravity = std::abs(engine::Physics::gravityY), squared = velocity * velocity;
+    const float squared = velocity * velocity;
     const float cosine = std::cos(angle), divisor = 2 * squared * cosine * cosine;
     if (divisor == 0) return 0;
     const float x = squared * std::sin(2 * angle) / gravity * share;
@@ -26,9 +26,9 @@ float ArcPath::HeightAt(float share) const {
 
 Vector2 ArcPath::At(float share) const { return start + direction * (distance * share) + Vector2{0, HeightAt(share)}; }
 
-static ArcPath PathOf(Vector2 start, Vector2 end, float launchAngle, float velocity) {
+ArcPath Arc::PathOf(Vector2 start, Vector2 end, float launchAngle, float launchVelocity) const {
     const float distance = Distance(start, end);
-    return {start, distance > 0.00001f ? (end - start) / distance : Vector2(), distance, launchAngle, velocity};
+    return {start, distance > 0.00001f ? (end - start) / distance : Vector2(), distance, launchAngle, launchVelocity, g};
 }
 
 ArcPath Arc::ThrownPath(float maxDist, Vector2 start, Vector2 end) const {

@@ -9,6 +9,7 @@ struct ArcPath {
     float distance = 0;
     float angle = 0;     // of the launch, in radians
     float velocity = 0;
+    float gravity = 0;
 
     float HeightAt(float share) const;  // of the way, from 0 to 1
     Vector2 At(float share) const;
@@ -40,6 +41,7 @@ public:
     DESCRIBED
 
 private:
+    ArcPath PathOf(Vector2 start, Vector2 end, float launchAngle, float launchVelocity) const;
     engine::Routine Throw(float maxDist, Ref<SceneObject> bullet, Vector2 start, Vector2 end, Ref<SceneObject> target);
 };
 
