@@ -51,7 +51,7 @@ TEST_F(BattleObjects, FlashesFadeAndReturnToTheirTint) {
     EXPECT_FLOAT_EQ(sprite->flashAmount, 0);
 
     flash->SetRedish();
-    flash->Flash({1, 1, 1, 1}, {0, 0, 1, 1});
+    for (int hit = 0; hit < 2; ++hit) flash->Flash({1, 1, 1, 1}, {0, 0, 1, 1});
     Play(0.24f);
     EXPECT_FLOAT_EQ(sprite->flashAmount, 0.5f);
     EXPECT_EQ(sprite->flashColour, (Colour{0, 0, 1, 1}));

@@ -9,43 +9,40 @@ namespace GVLEngine {
 
 FIELDS(SpriteFlash, flashTime)
 
-void SpriteFlash::OnEnable() { Release(); }
+void SpriteFlash::OnEnable() {
+    isFlashing = false;
+    Release();
+}
 
 Ref<engine::Flashable> SpriteFlash::Picture() {
     if (!picture) picture = Get<engine::Flashable>();
     return picture;
 }
 
-void SpriteFlash::Flash(Colour colour) {
-    if (!Picture()) return;
-    picture->flashColour = colour;
-    StopAllRoutines();
-    StartRoutine(FadeOut());
-}
-
-engine::Routine SpriteFlash::FadeOut() {
-    for (float t = 0; t < flashTime; t += engine::Time::Frame()) {
-        picture->flashAmount = 1 - t / flashTime;
-        co_await engine::NextFrame();
-    }
-    picture->flashAmount = 0;
-}
+void SpriteFlash::Flash(Colour colour) { Start(colour, colour, 0); }
 
 void SpriteFlash::Flash(Colour colour, Colour originalColour) {
-    if (!Picture()) return;
-    StopAllRoutines();
-    StartRoutine(ReturnTo(colour, originalColour, picture->flashAmount));
+    if (Picture()) Start(colour, originalColour, isFlashing ? originalFlashAmount : picture->flashAmount);
 }
 
-engine::Routine SpriteFlash::ReturnTo(Colour colour, Colour originalColour, float originalAmount) {
+void SpriteFlash::Start(Colour colour, Colour originalColour, float originalAmount) {
+    if (!Picture()) return;
+    originalFlashAmount = originalAmount;
+    StopAllRoutines();
+    StartRoutine(Flashing(colour, originalColour));
+}
+
+engine::Routine SpriteFlash::Flashing(Colour colour, Colour originalColour) {
+    isFlashing = true;
     for (float t = 0; t < flashTime; t += engine::Time::Frame()) {
         const float share = t / flashTime;
         picture->flashColour = Lerp(colour, originalColour, share).WithAlpha(1);
-        picture->flashAmount = 1 - share * (1 - originalAmount);
+        picture->flashAmount = 1 - share * (1 - originalFlashAmount);
         co_await engine::NextFrame();
     }
     picture->flashColour = originalColour;
-    picture->flashAmount = originalAmount;
+    picture->flashAmount = originalFlashAmount;
+    isFlashing = false;
 }
 
 void SpriteFlash::SetRedish() {

@@ -20,11 +20,13 @@ public:
     DESCRIBED
 
 private:
-    engine::Routine FadeOut();
-    engine::Routine ReturnTo(Colour colour, Colour originalColour, float originalAmount);
+    void Start(Colour colour, Colour originalColour, float originalAmount);
+    engine::Routine Flashing(Colour colour, Colour originalColour);
     Ref<engine::Flashable> Picture();
 
     Ref<engine::Flashable> picture;
+    bool isFlashing = false;
+    float originalFlashAmount = 0;  // what the last flash ends on, also when another one takes its place
 };
 
 }  // namespace GVLEngine
