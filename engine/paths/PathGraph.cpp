@@ -28,6 +28,8 @@ constexpr int tagCount = 32;
 constexpr float clearance = 0.49f;
 
 bool Accepts(unsigned tags, int tag) { return tags >> tag & 1; }
+// A faulty object may stand at a place that is not a number.
+bool IsPlace(Vector2 point) { return std::isfinite(point.x) && std::isfinite(point.y); }
 
 }  // namespace
 
@@ -125,10 +127,11 @@ bool PathGraph::IsWay(PathNode from, PathNode to, unsigned tags) {
 }
 
 bool PathGraph::IsClear(Vector2 from, Vector2 to, unsigned tags) {
-    return Ground(tags).IsClear(InNodes(from), InNodes(to));
+    return IsPlace(from) && IsPlace(to) && Ground(tags).IsClear(InNodes(from), InNodes(to));
 }
 
 Path PathGraph::FindPath(Vector2 from, Vector2 to, unsigned tags) {
+    if (!IsPlace(to)) return {.failed = true, .errorText = "the goal is no place"};
     PathGround& ground = Ground(tags);
     const int start = FindNearest(from, [&](int node) { return ground.IsFree(node); });
     if (start < 0) return {.failed = true, .errorText = "nothing is walkable here"};
@@ -170,10 +173,11 @@ Vector2 PathGraph::InNodes(Vector2 point) const { return (point - Vector2{area.x
 PathGraph::Nodes PathGraph::NodesIn(Rect box, float reach) const {
     const Vector2 low = InNodes({box.x, box.y}), high = InNodes({box.x + box.width, box.y + box.height});
     const auto first = [&](float edge, int count) {
-        return static_cast<int>(std::clamp(std::ceil(edge - 0.5f - reach), 0.f, static_cast<float>(count)));
+        return static_cast<int>(std::fmin(std::fmax(std::ceil(edge - 0.5f - reach), 0.f), static_cast<float>(count)));
     };
     const auto last = [&](float edge, int count) {
-        return static_cast<int>(std::clamp(std::floor(edge - 0.5f + reach), -1.f, static_cast<float>(count - 1)));
+        // Not std::clamp: a box that is not a number holds no nodes.
+        return static_cast<int>(std::fmin(std::fmax(std::floor(edge - 0.5f + reach), -1.f), static_cast<float>(count - 1)));
     };
     return {first(low.x, columns), last(high.x, columns), first(low.y, rows), last(high.y, rows)};
 }
@@ -200,6 +204,7 @@ Vector2 PathGraph::PositionOf(int node) const {
 // Looks at ring after ring around the point, until no further one can hold a nearer node.
 template <class Fits>
 int PathGraph::FindNearest(Vector2 point, Fits fits) const {
+    if (!IsPlace(point)) return -1;
     const int middle = NodeAt(point), column = middle % columns, row = middle / columns;
     if (fits(middle)) return middle;
     int best = -1;

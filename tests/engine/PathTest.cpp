@@ -96,6 +96,16 @@ TEST_F(PathTest, AnswersComeBeforeTheNextFrameAndOnlyToTheLiving) {
     EXPECT_EQ(answers.size(), 3u);
 }
 
+TEST_F(PathTest, APlaceThatIsNoNumberIsNoGoal) {
+    const Vector2 nowhere = Vector2{0, 0} * std::numeric_limits<float>::quiet_NaN();
+    Ref<PathAgent> agent = MakeUnit({5, 5}), lost = MakeUnit(nowhere);
+    agent->SetTarget(lost->object);
+    lost->SetTarget(agent->object);
+    graph->Update({nowhere.x, 0, 1, 1});
+    Frames(30);
+    EXPECT_EQ(Vector2(agent->object->Position()), (Vector2{5, 5}));
+}
+
 TEST_F(PathTest, WithoutAnyGroundARequestFails) {
     Ref<PathAgent> unit = MakeUnit({2, 2});
     graph->SetTag({0, 0, 20, 20}, water);
