@@ -13,7 +13,10 @@ DERIVED_FIELDS(PolygonCollider, Collider, points)
 
 void Collider::OnEnable() { CollisionWorld::Current().Add(*this); }
 void Collider::BeforeDisable() { CollisionWorld::Current().ReportLeaves(*this); }
-void Collider::OnDisable() { CollisionWorld::Current().Remove(*this); }
+void Collider::OnDisable() {
+    CollisionWorld::Current().ReportLeaves(*this);  // a leave report may have put it under the object that goes
+    CollisionWorld::Current().Remove(*this);
+}
 
 Rect Collider::Bounds() const {
     const Box box = Place().Bounds();

@@ -177,10 +177,11 @@ void CollisionWorld::FindClose() {
 void CollisionWorld::FindPairs() {
     found.clear();
     for (const auto& [first, second] : close) {
-        const Collider &one = *colliders[first], &other = *colliders[second];
+        Collider &one = *colliders[first], &other = *colliders[second];
         if (!(one.trigger || other.trigger) || !one.placed.Overlaps(other.placed)) continue;
         if (!one.HasStarted() || !other.HasStarted()) continue;
         if (!HearsReports(*one.object) && !HearsReports(*other.object)) continue;
+        one.hasMet = other.hasMet = true;
         found.push_back({std::min(first, second), std::max(first, second), State::New});
     }
 }
@@ -235,7 +236,8 @@ void CollisionWorld::ReportAll(State state) {
 }
 
 void CollisionWorld::ReportLeaves(Collider& collider) {
-    for (std::size_t i = 0; i < pairs.size(); ++i) {
+    if (!collider.hasMet) return;
+    for (std::size_t i = 0; i < pairs.size() && pairs[i].first <= collider.slot; ++i) {
         const State state = pairs[i].state;
         if (state == State::Over || (pairs[i].first != collider.slot && pairs[i].second != collider.slot)) continue;
         Collider &first = *colliders[pairs[i].first], &second = *colliders[pairs[i].second];
@@ -246,6 +248,7 @@ void CollisionWorld::ReportLeaves(Collider& collider) {
         Report(leave, first, second);
         Report(leave, second, first);
     }
+    collider.hasMet = false;
 }
 
 void CollisionWorld::OnSceneUnloading(Scene& scene) {

@@ -162,6 +162,15 @@ TEST_F(ColliderTest, TenBodiesEnterInOneStep) {
     EXPECT_EQ(Step(), "mine-0 mine-2 2-mine 0-mine");
 }
 
+TEST_F(ColliderTest, WhatALeaveReportPutsUnderADyingObjectLeavesToo) {
+    Ref<Collider> area = Make("a", {0, 0}, true), body = Make("b", {0, 0}), rider = Make("r", {0, 0});
+    Step();
+    area->Get<Listener>()->atLeave = [&](Collider&) { rider->object->SetParent(body->object); };
+    Destroy(Ref<SceneObject>(body->object));
+    EXPECT_EQ(Reports(), "a-b b-a a-r");
+    EXPECT_EQ(Step(), "");
+}
+
 TEST_F(ColliderTest, AFaultyPlaceSpoilsNothing) {
     Make("a", {0, 0}, true);
     Make("faulty", Vector2{0, 0} * std::numeric_limits<float>::quiet_NaN(), true);
