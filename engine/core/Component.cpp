@@ -1,17 +1,18 @@
 #include "engine/core/Component.h"
 
+#include "engine/core/Log.h"
 #include "engine/core/Runtime.h"
 
 namespace engine {
 
 void Component::SetEnabled(bool on) {
     if (enabled == on) return;
-    if (!on && active) Runtime::Current().Call(*this, &Component::BeforeDisable, "BeforeDisable");
+    if (!on && active) Runtime::Call(*this, &Component::BeforeDisable, "BeforeDisable");
     enabled = on;
     if (object && object->InScene()) Runtime::Current().Update(*this);
 }
 
-bool Component::CanStart() const { return LifeState() == Life::Alive && object && object->IsActive(); }
+bool Component::CanStart() const { return !beingDestroyed && object && object->IsActive(); }
 
 RoutineHandle Component::StartRoutine(Routine routine) {
     const ResumablePointer state = routine.state;
@@ -43,7 +44,9 @@ std::string Describe(const Object& object) {
 }
 
 void Destroy(Ref<SceneObject> object) {
-    if (object && !object->beingDestroyed) Runtime::Current().Destroy(*object);
+    if (!object || object->beingDestroyed) return;
+    if (!object->scene) return Log::Error("a template can't be destroyed: " + object->Name());
+    Runtime::Current().Destroy(*object);
 }
 
 void Destroy(Ref<Component> component) {

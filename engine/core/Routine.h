@@ -156,6 +156,7 @@ struct RoutineAwaiter {
         const ResumablePointer self = handle.promise().state->shared_from_this();
         if (self->ended) return true;  // stopped: this was its last step
         if (isOwn) Start(routine, self->owner);
+        if (self->ended) return true;  // stopped by it
         if (routine->ended) return false;
         SuspendFor(self, routine, isOwn);
         return true;

@@ -12,8 +12,14 @@ namespace {
 Runtime* running = nullptr;
 std::uint64_t registeredComponents = 0;
 
-void Collect(const std::vector<Component*>& components, std::vector<Component*>& into) {
-    into.insert(into.end(), components.begin(), components.end());
+std::vector<SceneObject*>::const_iterator PlaceIn(const std::vector<SceneObject*>& objects, const SceneObject& object) {
+    return std::lower_bound(objects.begin(), objects.end(), &object,
+                            [](const SceneObject* a, const SceneObject* b) { return a->Serial() < b->Serial(); });
+}
+
+bool ComesEarlier(const Component* a, const Component* b) {
+    const int first = a->DescribedType()->order, second = b->DescribedType()->order;
+    return first != second ? first < second : a->Serial() < b->Serial();
 }
 
 }  // namespace
@@ -73,10 +79,7 @@ void Runtime::RunStage(Stage stage) {
 void Runtime::RunFirstFrames() {
     while (!firstFrames.empty()) {
         std::vector<Component*> now = std::exchange(firstFrames, {});
-        std::sort(now.begin(), now.end(), [](const Component* a, const Component* b) {
-            const int first = a->DescribedType()->order, second = b->DescribedType()->order;
-            return first != second ? first < second : a->serial < b->serial;
-        });
+        std::sort(now.begin(), now.end(), ComesEarlier);
         for (Component* component : now) {
             component->waitsForFirstFrame = false;
             if (!component->active) continue;
@@ -115,7 +118,7 @@ void Runtime::Registered(Component& component) {
 }
 
 void Runtime::Update(Component& component) {
-    const auto objectIsActive = [&] { return component.LifeState() == Life::Alive && component.object->IsActive(); };
+    const auto objectIsActive = [&] { return !component.beingDestroyed && component.object->IsActive(); };
     if (objectIsActive() && !component.woken) {
         component.woken = true;
         Call(component, &Component::OnWake, "OnWake");
@@ -139,7 +142,7 @@ void Runtime::Update(Component& component) {
 }
 
 void Runtime::CollectTree(SceneObject& root, std::vector<Component*>& into) {
-    Collect(root.components, into);
+    into.insert(into.end(), root.components.begin(), root.components.end());
     for (SceneObject* child : root.children) CollectTree(*child, into);
 }
 
@@ -149,13 +152,7 @@ void Runtime::ForEachIn(std::span<SceneObject* const> roots, bool inOrder, Do wo
     const std::size_t start = scratch.size();
     for (SceneObject* root : roots) CollectTree(*root, scratch);
     const std::size_t end = scratch.size();
-    if (inOrder && end - start > 1) {
-        std::sort(scratch.begin() + static_cast<std::ptrdiff_t>(start), scratch.end(),
-                  [](const Component* a, const Component* b) {
-                      const int first = a->DescribedType()->order, second = b->DescribedType()->order;
-                      return first != second ? first < second : a->serial < b->serial;
-                  });
-    }
+    if (inOrder) std::sort(scratch.begin() + static_cast<std::ptrdiff_t>(start), scratch.end(), ComesEarlier);
     for (std::size_t i = start; i < end; ++i) work(*scratch[i]);
     scratch.resize(start);
 }
@@ -168,9 +165,7 @@ void Runtime::AnnounceDisable(std::span<SceneObject* const> roots) {
 }
 
 void Runtime::SetActivity(std::span<SceneObject* const> roots, bool on) {
-    if (!on) AnnounceDisable(roots);
-    for (SceneObject* root : roots)
-        if (root->activeSelf || !on) root->MarkActivity(on);
+    for (SceneObject* root : roots) root->MarkActivity(on);
     ForEachIn(roots, true, [&](Component& component) {
         if (!component.object->IsActive()) scheduler.StopAllOf(component);
         Update(component);
@@ -179,10 +174,9 @@ void Runtime::SetActivity(std::span<SceneObject* const> roots, bool on) {
 
 // ---- destruction
 
-void Runtime::End(Component& component) {
-    if (component.LifeState() != Life::Alive) return;
+void Runtime::AnnounceDestroy(Component& component) {
+    if (std::exchange(component.beingDestroyed, true)) return;
     if (component.woken) Call(component, &Component::OnDestroy, "OnDestroy");
-    component.SetLife(Life::Destroyed);
 }
 
 void Runtime::MarkBeingDestroyed(SceneObject& object) {
@@ -190,27 +184,33 @@ void Runtime::MarkBeingDestroyed(SceneObject& object) {
     for (SceneObject* child : object.children) MarkBeingDestroyed(*child);
 }
 
-void Runtime::EndObjects(SceneObject& object) {
-    if (object.LifeState() == Life::Alive) object.SetLife(Life::Destroyed);
-    for (SceneObject* child : object.children) EndObjects(*child);
+void Runtime::MarkDestroyed(SceneObject& object) {
+    for (Component* component : object.components) component->SetLife(Life::Destroyed);
+    object.SetLife(Life::Destroyed);
+    for (SceneObject* child : object.children) MarkDestroyed(*child);
+}
+
+void Runtime::End(std::span<SceneObject* const> roots) {
+    for (SceneObject* root : roots) MarkBeingDestroyed(*root);
+    SetActivity(roots, false);
+    ForEachIn(roots, false, AnnounceDestroy);
+    for (SceneObject* root : roots) MarkDestroyed(*root);
 }
 
 void Runtime::Destroy(SceneObject& object) {
     SceneObject* const one[] = {&object};
     AnnounceDisable(one);
     if (object.beingDestroyed) return;  // one of the reports did it
-    MarkBeingDestroyed(object);
-    SetActivity(one, false);
-    ForEachIn(one, false, [&](Component& component) { End(component); });
-    EndObjects(object);
+    End(one);
     destroyedObjects.push_back(&object);
 }
 
 void Runtime::Destroy(Component& component) {
     if (component.active) component.SetEnabled(false);
-    if (component.LifeState() != Life::Alive) return;
+    if (component.beingDestroyed) return;  // one of the reports did it
     scheduler.StopAllOf(component);
-    End(component);
+    AnnounceDestroy(component);
+    component.SetLife(Life::Destroyed);
     destroyedComponents.push_back(&component);
 }
 
@@ -223,22 +223,27 @@ void Runtime::RemoveDestroyed() {
             std::erase(component->object->components, component);
             component->object->removedComponents.push_back(component);
         }
-        for (SceneObject* object : std::exchange(destroyedObjects, {}))
-            if (object->LifeState() == Life::Destroyed) Remove(*object);
+        for (SceneObject* object : std::exchange(destroyedObjects, {})) {
+            if (object->LifeState() != Life::Destroyed) continue;
+            listsToSweep.push_back(object->Siblings());
+            Remove(*object);
+        }
     }
+    SweepLists();
     callbacks.Compact();
     FreeUnheld();
 }
 
 void Runtime::Remove(SceneObject& object) {
-    object.Detach();
     while (!object.children.empty()) {
-        SceneObject* child = object.children.back();
-        if (!child->beingDestroyed) Destroy(*child);  // it was put here after the destruction
-        Remove(*child);
+        for (SceneObject* child : std::exchange(object.children, {})) {
+            if (!child->beingDestroyed) Destroy(*child);  // it was put here after the destruction
+            if (child->LifeState() == Life::Destroyed) Remove(*child);
+        }
     }
-    Leave(byName, object.name, object);
-    Leave(byTag, object.tag, object);
+    object.parent = nullptr;
+    if (!object.name.empty()) listsToSweep.push_back(&byName[object.name]);
+    if (!object.tag.empty()) listsToSweep.push_back(&byTag[object.tag]);
     for (Component* component : object.components) {
         callbacks.Remove(*component);
         component->SetLife(Life::Removed);
@@ -246,9 +251,19 @@ void Runtime::Remove(SceneObject& object) {
     object.SetLife(Life::Removed);
 }
 
+// Once for all that were removed: hundreds of bullets stand in the same lists.
+void Runtime::SweepLists() {
+    std::sort(listsToSweep.begin(), listsToSweep.end());
+    listsToSweep.erase(std::unique(listsToSweep.begin(), listsToSweep.end()), listsToSweep.end());
+    for (std::vector<SceneObject*>* list : std::exchange(listsToSweep, {}))
+        std::erase_if(*list, [](const SceneObject* object) { return object->LifeState() == Life::Removed; });
+}
+
 void Runtime::FreeUnheld() {
-    std::erase_if(unloaded, [](const std::unique_ptr<Scene>& scene) {
-        return std::none_of(scene->owned.begin(), scene->owned.end(), [](SceneObject* object) { return object->IsHeld(); });
+    const auto isHeld = [](const auto& object) { return object->IsHeld(); };
+    std::erase_if(unloaded, [&](const std::unique_ptr<Scene>& scene) {
+        return std::none_of(scene->owned.begin(), scene->owned.end(), isHeld) &&
+               std::none_of(scene->others.begin(), scene->others.end(), isHeld);
     });
 }
 
@@ -261,25 +276,18 @@ Scene::~Scene() {
 void Runtime::Unload(Scene& scene) {
     RemoveDestroyed();
     for (std::size_t i = 0; i < partOrder.size(); ++i) partOrder[i]->OnSceneUnloading(scene);
-    const std::vector<SceneObject*> roots = scene.roots;
     scene.isRunning = false;
-    for (SceneObject* root : roots) MarkBeingDestroyed(*root);
-    for (SceneObject* root : roots) root->MarkActivity(false);
-    ForEachIn(roots, true, [&](Component& component) {
-        scheduler.StopAllOf(component);
-        Update(component);
-    });
-    ForEachIn(roots, true, [&](Component& component) { End(component); });
-    for (SceneObject* root : roots) EndObjects(*root);
-    while (!scene.roots.empty()) Remove(*scene.roots.back());
-    std::erase_if(firstFrames, [](Component* component) { return component->LifeState() != Life::Alive; });
-    destroyedObjects.clear();
-    destroyedComponents.clear();
+    while (!scene.roots.empty()) {  // the last callbacks may make more
+        const std::vector<SceneObject*> roots = scene.roots;
+        End(roots);
+        destroyedObjects.insert(destroyedObjects.end(), roots.begin(), roots.end());
+        RemoveDestroyed();
+    }
+    std::erase_if(firstFrames, [](Component* component) { return component->LifeState() == Life::Removed; });
 }
 
 void Runtime::ChangeScenes() {
     for (const auto& preload : std::vector(preloads)) Advance(*preload);
-    std::erase_if(preloads, [](const auto& preload) { return preload->discarded || preload->progress == 1; });
     if (!wantedScene.empty()) Switch(std::exchange(wantedScene, ""));
 }
 
@@ -294,13 +302,15 @@ void Runtime::Advance(ScenePreload::State& preload) {
     preload.progress = held;
     if (!preload.released) return;
     preload.progress = 1;
-    wantedScene.clear();
-    Switch(preload.sceneName);
+    Want(preload.sceneName);
+}
+
+void Runtime::Want(const std::string& sceneName) {
+    for (const auto& preload : std::exchange(preloads, {})) preload->discarded = preload->progress < 1;
+    wantedScene = sceneName;
 }
 
 void Runtime::Switch(const std::string& sceneName) {
-    for (const auto& preload : preloads)
-        if (preload->progress < 1) preload->discarded = true;
     Unload(*current);
     unloaded.push_back(std::move(current));
     current = std::make_unique<Scene>(sceneName);
@@ -318,7 +328,7 @@ void Scenes::Load(const std::string& sceneName) {
     Runtime& runtime = Runtime::Current();
     if (!runtime.source || !runtime.source->Has(sceneName))
         return Log::Error("there is no scene \"" + sceneName + "\"");
-    runtime.wantedScene = sceneName;
+    runtime.Want(sceneName);
 }
 
 ScenePreload Scenes::Preload(const std::string& sceneName) {
@@ -347,15 +357,12 @@ const std::vector<SceneObject*>* Runtime::Find(const Index& index, const std::st
 void Runtime::Enter(Index& index, const std::string& key, SceneObject& object) {
     if (key.empty()) return;
     auto& objects = index[key];
-    const auto place = std::upper_bound(objects.begin(), objects.end(), &object, [](const SceneObject* a, const SceneObject* b) {
-        return a->Serial() < b->Serial();
-    });
-    objects.insert(place, &object);
+    objects.insert(PlaceIn(objects, object), &object);
 }
 
 void Runtime::Leave(Index& index, const std::string& key, SceneObject& object) {
-    const auto entry = index.find(key);
-    if (entry != index.end()) std::erase(entry->second, &object);
+    const auto entry = key.empty() ? index.end() : index.find(key);
+    if (entry != index.end()) entry->second.erase(PlaceIn(entry->second, object));
 }
 
 }  // namespace engine

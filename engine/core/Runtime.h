@@ -70,6 +70,7 @@ private:
 
     void ChangeScenes();
     void Advance(ScenePreload::State& preload);
+    void Want(const std::string& sceneName);  // instead of every other scene on its way
     void Switch(const std::string& sceneName);
     void Unload(Scene& scene);
     void RunFirstFrames();
@@ -77,22 +78,24 @@ private:
     void RunStage(Stage stage);
     void RemoveDestroyed();
     void Remove(SceneObject& object);
+    void SweepLists();
     void FreeUnheld();
 
     void Registered(Component& component);
     void Update(Component& component);  // brings it to the state its object and its switch ask for
-    void Call(Component& component, void (Component::*method)(), const char* name);
+    static void Call(Component& component, void (Component::*method)(), const char* name);
     static void CollectTree(SceneObject& root, std::vector<Component*>& into);
     template <class Do>
     void ForEachIn(std::span<SceneObject* const> roots, bool inOrder, Do work);
-    void AnnounceDisable(std::span<SceneObject* const> roots);
+    void AnnounceDisable(std::span<SceneObject* const> roots);  // before each switching off
     void SetActivity(std::span<SceneObject* const> roots, bool on);
 
     void Destroy(SceneObject& object);
     void Destroy(Component& component);
-    void End(Component& component);  // its destroy callback; from then on it tests as absent
-    static void EndObjects(SceneObject& object);
+    void End(std::span<SceneObject* const> roots);  // and all below; absent when their last callbacks have come
+    static void AnnounceDestroy(Component& component);
     static void MarkBeingDestroyed(SceneObject& object);
+    static void MarkDestroyed(SceneObject& object);
 
     static std::size_t partCount;
     std::vector<std::unique_ptr<RuntimePart>> parts;
@@ -105,6 +108,7 @@ private:
     std::vector<SceneObject*> destroyedObjects;  // in this frame
     std::vector<Component*> destroyedComponents;
     Index byName, byTag;
+    std::vector<std::vector<SceneObject*>*> listsToSweep;  // removed objects stand in them
 
     std::unique_ptr<Scene> persistent, current;
     std::vector<std::unique_ptr<Scene>> unloaded;  // until no task runs in them

@@ -45,9 +45,10 @@ std::unique_ptr<SceneObject> SceneObject::MakeTemplate(std::string name) {
 }
 
 Ref<SceneObject> SceneObject::Make(std::string name, Ref<SceneObject> parent) {
-    auto* object = new SceneObject(parent ? parent->scene : &Runtime::Current().CurrentScene());
+    SceneObject* above = NewParent(parent);
+    auto* object = new SceneObject(above ? above->scene : &Runtime::Current().CurrentScene());
     object->SetName(std::move(name));
-    object->Attach(parent.Get());
+    object->Attach(above);
     object->UpdateActivity();
     return object;
 }
@@ -69,16 +70,18 @@ RefList<SceneObject> SceneObject::FindAllByTag(const std::string& tag) {
 }
 
 void SceneObject::SetName(std::string newName) {
-    if (scene) Runtime::Leave(Runtime::Current().byName, name, *this);
+    if (IsListed()) Runtime::Leave(Runtime::Current().byName, name, *this);
     name = std::move(newName);
-    if (scene) Runtime::Enter(Runtime::Current().byName, name, *this);
+    if (IsListed()) Runtime::Enter(Runtime::Current().byName, name, *this);
 }
 
 void SceneObject::SetTag(std::string newTag) {
-    if (scene) Runtime::Leave(Runtime::Current().byTag, tag, *this);
+    if (IsListed()) Runtime::Leave(Runtime::Current().byTag, tag, *this);
     tag = std::move(newTag);
-    if (scene) Runtime::Enter(Runtime::Current().byTag, tag, *this);
+    if (IsListed()) Runtime::Enter(Runtime::Current().byTag, tag, *this);
 }
+
+bool SceneObject::IsListed() const { return scene && LifeState() >= Life::Destroyed; }
 
 // ---- activity
 
@@ -88,11 +91,16 @@ void SceneObject::SetActive(bool on) {
     UpdateActivity();
 }
 
-void SceneObject::UpdateActivity() {
+bool SceneObject::ShouldBeActive() const {
     const bool parentIsActive = parent ? parent->activeInHierarchy : scene && scene->isRunning;
-    const bool on = activeSelf && parentIsActive && !beingDestroyed;
+    return activeSelf && parentIsActive && !beingDestroyed;
+}
+
+void SceneObject::UpdateActivity() {
     SceneObject* const one[] = {this};
-    if (on != activeInHierarchy) Runtime::Current().SetActivity(one, on);
+    if (activeInHierarchy && !ShouldBeActive()) Runtime::Current().AnnounceDisable(one);
+    // The reports may have changed it again.
+    if (const bool on = ShouldBeActive(); on != activeInHierarchy) Runtime::Current().SetActivity(one, on);
 }
 
 void SceneObject::MarkActivity(bool on) {
@@ -178,9 +186,14 @@ void SceneObject::Detach() {
     parent = nullptr;
 }
 
+// None for an empty reference. What is put under an object that was just destroyed goes with it.
+SceneObject* SceneObject::NewParent(const Ref<SceneObject>& parent) {
+    return parent.Identity() == &absentLife ? nullptr : &*parent;
+}
+
 void SceneObject::SetParent(Ref<SceneObject> newParent, bool keepWorldPlacement) {
-    // What is put under a destroyed object goes with it at the end of the frame.
-    SceneObject* target = newParent.Identity() == &absentLife ? nullptr : &*newParent;
+    if (beingDestroyed) return;  // it goes with the tree it was in
+    SceneObject* target = NewParent(newParent);
     for (const SceneObject* at = target; at; at = at->parent)
         if (at == this) throw std::logic_error("an object can't be put under itself: " + name);
     if (target == parent) return;
@@ -252,7 +265,7 @@ Component* SceneObject::AddComponent(const Type& type) {
     auto* component = static_cast<Component*>(type.Make());
     component->object = this;
     components.push_back(component);
-    if (!scene) return component;
+    if (!IsListed()) return component;
     Runtime::Current().Registered(*component);
     Runtime::Current().Update(*component);
     return component;

@@ -111,8 +111,11 @@ private:
     void Attach(SceneObject* newParent);
     void Detach();
     void MoveToScene(Scene* newScene);
+    bool ShouldBeActive() const;
     void UpdateActivity();
     void MarkActivity(bool on);
+    bool IsListed() const;  // the game can find it
+    static SceneObject* NewParent(const Ref<SceneObject>& parent);
     std::vector<SceneObject*>* Siblings() const;
     template <class T>
     static T* As(Component* component);

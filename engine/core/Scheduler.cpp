@@ -24,6 +24,8 @@ std::string WhatWasWrong(const std::exception_ptr& error) {
     }
 }
 
+bool HasLostItsTie(const Resumable& resumable) { return resumable.tie && !*resumable.tie; }
+
 bool IsReady(const Resumable& resumable) {
     switch (resumable.wait) {
         case Resumable::Wait::Frame: return Time::FrameCount() > resumable.waitingSince;
@@ -62,7 +64,7 @@ void Start(const ResumablePointer& routine, Component* owner) {
     Scheduler& scheduler = Scheduler::Current();
     if (!owner || !owner->CanStart()) return scheduler.End(routine);
     routine->owner = owner;
-    ++owner->routineCount;
+    owner->routines.push_back(routine);
     scheduler.routines.push_back(routine);
     scheduler.Resume(routine);
 }
@@ -109,8 +111,6 @@ void Scheduler::StepRoutines() {
 
 void Scheduler::StepTasks() {
     ReportFailures();
-    for (const ResumablePointer& task : List(tasks))
-        if (!task->running && task->tie && !*task->tie) End(task);
     Step(tasks, false);
 }
 
@@ -121,9 +121,10 @@ void Scheduler::StepRendered() {
 
 void Scheduler::Step(List& list, bool rendered) {
     std::erase_if(list, [](const ResumablePointer& one) { return one->ended && !one->running; });
-    for (const ResumablePointer& one : List(list)) {
-        const bool ready = rendered ? one->wait == Resumable::Wait::RenderedFrame : IsReady(*one);
-        if (ready && !one->ended && !one->running) Resume(one);
+    for (std::size_t i = 0, count = list.size(); i < count; ++i) {  // those started meanwhile come later
+        const Resumable& one = *list[i];
+        const bool ready = rendered ? one.wait == Resumable::Wait::RenderedFrame : IsReady(one);
+        if ((ready || HasLostItsTie(one)) && !one.ended && !one.running) Resume(list[i]);
     }
     ResumeReleased();
 }
@@ -139,11 +140,14 @@ void Scheduler::ResumeReleased() {
 
 void Scheduler::Resume(const ResumablePointer& resumable) {
     const ResumablePointer one = resumable;  // the lists may change
+    if (HasLostItsTie(*one)) return End(one);
     one->wait = Resumable::Wait::Nothing;
     one->awaited = nullptr;
     one->running = true;
     one->frame.resume();
     one->running = false;
+    if (one->error && one->owner) Log::Error(Describe(*one->owner) + ", a routine: " + WhatWasWrong(one->error));
+    else if (one->error) failed.push_back(one);
     if (one->frame.done() || one->ended) End(one);
 }
 
@@ -151,9 +155,7 @@ void Scheduler::End(const ResumablePointer& resumable) {
     const ResumablePointer one = resumable;
     if (!one->ended) {
         one->ended = true;
-        if (one->owner) one->owner->routineCount = std::max(0, one->owner->routineCount - 1);
-        if (one->error && one->owner) Log::Error(Describe(*one->owner) + ", a routine: " + WhatWasWrong(one->error));
-        else if (one->error) failed.push_back(one);
+        if (one->owner) std::erase(one->owner->routines, one);
         for (const auto& waiter : one->waiters)
             if (const ResumablePointer waiting = waiter.lock()) released.push_back(waiting);
         one->waiters.clear();
@@ -170,9 +172,7 @@ void Scheduler::Stop(const ResumablePointer& routine) {
 }
 
 void Scheduler::StopAllOf(Component& owner) {
-    if (owner.routineCount == 0) return;
-    for (const ResumablePointer& routine : List(routines))
-        if (routine->owner == &owner) Stop(routine);
+    for (const ResumablePointer& routine : List(owner.routines)) Stop(routine);
 }
 
 void Scheduler::ReportFailures() {

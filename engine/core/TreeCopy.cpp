@@ -5,7 +5,8 @@ namespace engine {
 // Copies a tree in three passes: the objects, their fields, the link into the scene.
 class TreeCopy {
 public:
-    static SceneObject* Make(SceneObject& original, SceneObject* parent) {
+    static SceneObject* Make(SceneObject& original, const Ref<SceneObject>& under) {
+        SceneObject* parent = SceneObject::NewParent(under);
         Scene* scene = parent ? parent->scene : &Runtime::Current().CurrentScene();
         SceneObject* copy = MakeObjects(original, scene);
         CopyFields(original);
@@ -25,7 +26,7 @@ private:
         copy->SetName(original.name);
         if (!original.tag.empty()) copy->SetTag(original.tag);
         for (Component* component : original.components) {
-            if (component->LifeState() != Life::Alive) continue;
+            if (!original.Shows(*component)) continue;
             auto* twin = static_cast<Component*>(component->DescribedType()->Make());
             twin->object = copy;
             twin->enabled = component->enabled;
@@ -34,7 +35,7 @@ private:
             if (scene) Runtime::Current().Registered(*twin);
         }
         for (SceneObject* child : original.children)
-            if (child->LifeState() == Life::Alive) MakeObjects(*child, scene)->Attach(copy);
+            if (child->LifeState() == original.LifeState()) MakeObjects(*child, scene)->Attach(copy);
         return copy;
     }
     static void CopyFields(SceneObject& original) {
@@ -51,13 +52,13 @@ private:
 };
 
 Ref<SceneObject> MakeCopy(Ref<SceneObject> original, Ref<SceneObject> parent) {
-    SceneObject* copy = TreeCopy::Make(*original, parent.Get());
+    SceneObject* copy = TreeCopy::Make(*original, parent);
     TreeCopy::Activate(*copy);
     return copy;
 }
 
 Ref<SceneObject> MakeCopy(Ref<SceneObject> original, Vector3 position, Ref<SceneObject> parent) {
-    SceneObject* copy = TreeCopy::Make(*original, parent.Get());
+    SceneObject* copy = TreeCopy::Make(*original, parent);
     copy->SetPosition(position);
     TreeCopy::Activate(*copy);
     return copy;

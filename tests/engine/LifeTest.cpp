@@ -13,12 +13,23 @@ class Witness : public Component {
 public:
     std::string label;
     Ref<SceneObject> partner;
+    std::function<void()> atDisable, atDestroy;
     void OnWake() override { Note("wake"); }
     void OnEnable() override { Note("enable"); }
     void OnFirstFrame() override { Note("first"); }
     void OnFrame() override { Note("frame"); }
-    void OnDisable() override { Note("disable"); }
-    void OnDestroy() override { Note("destroy"); }
+    void OnDisable() override {
+        Note("disable");
+        if (atDisable) atDisable();
+    }
+    void OnDestroy() override {
+        Note("destroy");
+        if (atDestroy) atDestroy();
+    }
+    Routine Haunt() {
+        Note("started");
+        co_return;
+    }
     void Note(const char* what) { events.push_back(label + " " + what); }
     DESCRIBED
 };
@@ -102,11 +113,16 @@ TEST_F(LifeTest, ADestroyedObjectIsAbsentButUsableUntilItsRemoval) {
     object->Get<Witness>()->Note("hit again");
     EXPECT_EQ(events.back(), "zombie hit again");
 
+    EXPECT_TRUE(MakeCopy(object)->Get<Witness>());
+
     // What is put under it goes with it.
     Ref<Witness> late = MakeWitness("late");
     late->object->SetParent(object);
+    Ref<SceneObject> made = SceneObject::Make("made", object), copy = MakeCopy(made, object);
     Frames();
     EXPECT_FALSE(late);
+    EXPECT_FALSE(made);
+    EXPECT_FALSE(copy);
     EXPECT_EQ(events.back(), "late destroy");
     EXPECT_THROW(witness->Note("never"), AbsentReference);
     EXPECT_EQ(witness.Last()->label, "zombie");
@@ -128,6 +144,26 @@ TEST_F(LifeTest, WhatLiesBelowADestroyedObjectIsSwitchedOffFirst) {
     events.clear();
     Destroy(Ref<SceneObject>(parent->object));
     EXPECT_EQ(events, (Events{"parent disable", "child disable", "parent destroy", "child destroy"}));
+}
+
+TEST_F(LifeTest, InLastCallbacksEverythingStillResolvesAndNothingStarts) {
+    const Ref<Witness> parent = MakeWitness("parent"), child = MakeWitness("child", parent->object);
+    const Ref<Witness> single = parent->object->Add<Witness>();
+    single->label = "single";
+    single->atDestroy = [&] {
+        single->StartRoutine(single->Haunt());
+        single->SetEnabled(true);
+        Destroy(Ref<Component>(single));
+        Destroy(Ref<SceneObject>(parent->object));
+    };
+    parent->atDisable = [&] { child->object->SetParent(nullptr); };  // too late to save it
+    child->atDestroy = [&] { EXPECT_TRUE(parent && parent->Get<Witness>() == parent); };
+    events.clear();
+    Destroy(Ref<Component>(single));
+    Frames();
+    EXPECT_EQ(events, (Events{"single disable", "single destroy", "parent disable", "child disable", "parent destroy",
+                              "child destroy"}));
+    EXPECT_THROW(child->Note("never"), AbsentReference);
 }
 
 TEST_F(LifeTest, AComponentCanBeSwitchedOffAndDestroyedAlone) {

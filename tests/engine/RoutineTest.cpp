@@ -210,6 +210,13 @@ TEST_F(RoutineTest, PreloadedScenesWaitForTheirRelease) {
     Scenes::Load("three");
     Frames(2);
     EXPECT_EQ(Scenes::CurrentName(), "two");
+
+    held = Scenes::Preload("two");
+    Frames(3);
+    Scenes::Load("one");
+    held.Release();
+    Frames(3);
+    EXPECT_EQ(Scenes::CurrentName(), "one");
 }
 
 }  // namespace
