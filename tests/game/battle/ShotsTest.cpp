@@ -1,6 +1,6 @@
 #include "game/battle/objects/common/BreakableBar.h"
 #include "game/battle/objects/deployables/ExplosiveBarrelBehaviour.h"
-#include "game/battle/objects/work/DestructibleBehaviour.h"
+#include "game/battle/objects/workplaces/DestructibleBehaviour.h"
 #include "game/battle/units/BulletCollider.h"
 #include "game/battle/units/EffectDurationController.h"
 #include "game/battle/units/Effects.h"

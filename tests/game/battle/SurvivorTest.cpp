@@ -5,7 +5,7 @@
 #include "engine/physics/Collider.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/objects/common/PausableObject.h"
-#include "game/battle/objects/work/DoorBehaviour.h"
+#include "game/battle/objects/workplaces/DoorBehaviour.h"
 #include "game/battle/scripting/triggers/NPCScriptedEventExecutor.h"
 #include "game/battle/units/survivors/NPCAI.h"
 #include "game/battle/units/survivors/NPCAIBehaviour.h"

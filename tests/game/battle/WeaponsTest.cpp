@@ -1,6 +1,6 @@
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/objects/deployables/ExplosiveBarrelBehaviour.h"
-#include "game/battle/objects/work/DestructibleBehaviour.h"
+#include "game/battle/objects/workplaces/DestructibleBehaviour.h"
 #include "game/battle/scripting/tutorials/SpecialTutorialTrigger.h"
 #include "game/battle/units/BulletCollider.h"
 #include "game/battle/units/heroes/HeroStaminaController.h"

@@ -4,7 +4,7 @@
 #include "engine/data/Fields.h"
 #include "engine/physics/Collider.h"
 #include "game/battle/objects/deployables/ExplosiveBarrelBehaviour.h"
-#include "game/battle/objects/work/DestructibleBehaviour.h"
+#include "game/battle/objects/workplaces/DestructibleBehaviour.h"
 #include "game/battle/units/BulletCollider.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 

@@ -5,7 +5,7 @@
 #include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/paths/PathAgent.h"
-#include "game/battle/objects/work/DoorBehaviour.h"
+#include "game/battle/objects/workplaces/DoorBehaviour.h"
 #include "game/battle/scripting/triggers/NPCEscortMissionTrigger.h"
 #include "game/battle/units/survivors/NPCAI.h"
 #include "game/battle/units/survivors/NPCAIBehaviour.h"

@@ -5,7 +5,7 @@
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "game/battle/objects/common/PausableObject.h"
-#include "game/battle/objects/work/DoorBehaviour.h"
+#include "game/battle/objects/workplaces/DoorBehaviour.h"
 #include "game/battle/units/survivors/NPCAI.h"
 #include "game/battle/units/survivors/NPCPathFinderBehaviour.h"
 

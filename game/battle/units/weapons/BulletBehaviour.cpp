@@ -9,7 +9,7 @@
 #include "engine/physics/Collider.h"
 #include "game/battle/objects/hazards/Calculations.h"
 #include "game/battle/objects/hazards/ImpactBurnAreaBehaviour.h"
-#include "game/battle/objects/work/DestructibleBehaviour.h"
+#include "game/battle/objects/workplaces/DestructibleBehaviour.h"
 #include "game/battle/units/BulletCollider.h"
 #include "game/battle/units/EffectDurationController.h"
 #include "game/battle/units/Effects.h"

@@ -7,7 +7,7 @@
 #include "engine/physics/Physics.h"
 #include "game/battle/objects/deployables/ExplosiveBarrelBehaviour.h"
 #include "game/battle/objects/hazards/Calculations.h"
-#include "game/battle/objects/work/DestructibleBehaviour.h"
+#include "game/battle/objects/workplaces/DestructibleBehaviour.h"
 #include "game/battle/units/BulletCollider.h"
 #include "game/battle/units/Effects.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"

@@ -1,4 +1,4 @@
-#include "game/battle/objects/work/DestructibleBehaviour.h"
+#include "game/battle/objects/workplaces/DestructibleBehaviour.h"
 
 #include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"

@@ -1,4 +1,4 @@
-#include "game/battle/objects/work/DoorBehaviour.h"
+#include "game/battle/objects/workplaces/DoorBehaviour.h"
 
 #include "engine/animation/AnimationMachine.h"
 #include "engine/core/SceneObject.h"
