@@ -91,22 +91,27 @@ std::vector<std::string> AnimationGraph::Problems() const {
     return problems;
 }
 
-Ref<AnimationGraph> AnimationGraph::StandardWindow() {
-    static const std::unique_ptr<AnimationGraph> window = [] {
-        constexpr float seconds = 0.2f;
+Ref<AnimationGraph> AnimationGraph::StandardWindow(bool fades) {
+    constexpr float seconds = 0.2f;
+    const auto make = [](bool fading) {
+        const auto fade = [fading](float from, float to) {
+            const AnimationKey first{.at = 0, .alpha = from}, last{.at = seconds, .alpha = to};
+            return fading ? std::vector<AnimationTrack>{{.keys = {first, last}}} : std::vector<AnimationTrack>{};
+        };
         std::unique_ptr<AnimationGraph> graph(static_cast<AnimationGraph*>(Description().Make()));
         graph->recordName = "StandardWindow";
         graph->clock = Clock::Unscaled;
         graph->otherTriggers = "Other";
         graph->states = {
-            {.name = "Open", .length = seconds, .events = {{.at = seconds, .call = "Opened"}}, .next = "Shown"},
-            {.name = "Shown", .loops = true},
-            {.name = "Close", .length = seconds, .holds = true, .events = {{.at = seconds, .call = "Closed"}}},
-            {.name = "Other", .length = seconds, .next = "Shown"},
+            {.name = "Open", .length = seconds, .events = {{.at = seconds, .call = "Opened"}}, .tracks = fade(0, 1), .next = "Shown"},
+            {.name = "Shown", .loops = true, .tracks = fade(1, 1)},
+            {.name = "Close", .length = seconds, .holds = true, .events = {{.at = seconds, .call = "Closed"}}, .tracks = fade(1, 0)},
+            {.name = "Other", .length = seconds, .tracks = fade(1, 1), .next = "Shown"},
         };
         return graph;
-    }();
-    return window.get();
+    };
+    static const std::unique_ptr<AnimationGraph> still = make(false), fading = make(true);
+    return (fades ? fading : still).get();
 }
 
 }  // namespace engine

@@ -89,7 +89,8 @@ public:
 
     // For windows without a graph of their own, on the unscaled clock: calls `Opened` when it has opened; "Close" plays
     // the closing and calls `Closed`; any other trigger plays a short clip and returns.
-    static Ref<AnimationGraph> StandardWindow();
+    // One that fades changes the alpha of the machine's object; it then should start out at 0.
+    static Ref<AnimationGraph> StandardWindow(bool fades = false);
     DESCRIBED
 };
 

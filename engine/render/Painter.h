@@ -3,6 +3,7 @@
 
 #include <span>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 namespace engine {
@@ -60,6 +61,10 @@ public:
     void InWorld() { In(Vector2{}); }
     const Rect& View() const { return view; }  // what the camera shows, in the world
 
+    // All that follows is drawn with this share of its own opacity; gives the share before.
+    float SetOpacity(float share) { return std::exchange(opacity, share); }
+    float Opacity() const { return opacity; }
+
     virtual void DrawPicture(const Picture& picture, Rect area, const PictureStyle& style = {}) = 0;
     virtual void DrawTexture(const Texture& texture, Rect area, Colour colour = {}) = 0;
     virtual void DrawText(std::string_view text, Rect area, const TextStyle& style) = 0;
@@ -89,6 +94,7 @@ protected:
     Rect view;
     Vector2 position, scale{1, 1};
     float cosine = 1, sine = 0;
+    float opacity = 1;
 };
 
 }  // namespace engine

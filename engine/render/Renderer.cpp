@@ -160,7 +160,7 @@ void Renderer::Draw(SdlPainter& target, const Camera& camera) {
         } catch (const std::exception& error) {
             Log::Error(Describe(*item.drawable) + ", Draw: " + error.what());
         }
-        target.ClearClips();
+        target.EndDrawable();
     }
 }
 

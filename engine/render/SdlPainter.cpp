@@ -213,7 +213,8 @@ void SdlPainter::PopClip() {
     ApplyClip();
 }
 
-void SdlPainter::ClearClips() {
+void SdlPainter::EndDrawable() {
+    opacity = 1;
     if (clips.empty()) return;
     clips.clear();
     ApplyClip();
@@ -234,12 +235,14 @@ void SdlPainter::ApplyClip() {
 
 // ---- shapes
 
+SDL_Color SdlPainter::ToVisible(Colour colour) const { return ToColor(colour.WithAlpha(colour.a * opacity)); }
+
 void SdlPainter::Fill(std::span<const Vector2> points, std::span<const int> indices, std::span<const Colour> colours) {
     batch->Use(nullptr);
     const int first = static_cast<int>(batch->vertices.size());
     for (std::size_t i = 0; i < points.size(); ++i) {
         const Vector2 point = ToPixels(points[i]);
-        batch->vertices.push_back({{point.x, point.y}, ToColor(colours[colours.size() == 1 ? 0 : i]), {0, 0}});
+        batch->vertices.push_back({{point.x, point.y}, ToVisible(colours[colours.size() == 1 ? 0 : i]), {0, 0}});
     }
     for (const int index : indices) batch->indices.push_back(first + index);
 }
@@ -247,7 +250,7 @@ void SdlPainter::Fill(std::span<const Vector2> points, std::span<const int> indi
 void SdlPainter::DrawMesh(const Mesh& mesh, const Piece& piece, Colour colour) {
     batch->Use(piece.texture);
     const int first = static_cast<int>(batch->vertices.size());
-    const SDL_Color tint = ToColor(colour);
+    const SDL_Color tint = ToVisible(colour);
     for (std::size_t i = 0; i < mesh.points.size(); ++i) {
         const Vector2 part = mesh.parts[i];
         Vector2 point = ToPixels(mesh.points[i]);

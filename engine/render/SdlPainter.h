@@ -7,6 +7,7 @@
 #include <string>
 #include <tuple>
 
+struct SDL_Color;
 struct SDL_Window;
 
 namespace engine {
@@ -21,7 +22,7 @@ public:
     Vector2 Size() const;
     void Begin(Colour background);
     void SetView(Rect world);
-    void ClearClips();
+    void EndDrawable();  // the next one starts without clips and faded parts
     void End();
     void WaitForDisplay(bool on);  // at the end of each frame, in a window
     bool Save(const std::string& file) const;  // as PNG; only from memory
@@ -41,6 +42,7 @@ private:
     struct Mesh;   // a textured area
 
     Vector2 ToPixels(Vector2 point) const;
+    SDL_Color ToVisible(Colour colour) const;
     float PixelsPerUnit() const;  // of the current space
     void DrawMesh(const Mesh& mesh, const Piece& piece, Colour colour);
     const Piece& PieceOf(const Picture& picture, float pixelsPerUnit, bool isSilhouette);

@@ -53,6 +53,8 @@ void PaintTree(SceneObject& object, Painter& painter) {
     bool clips = false;
     const Ref<RectPlace> place = object.Get<RectPlace>();
     const Rect area = place ? place->Area() : Rect{};
+    const float around = painter.Opacity();
+    ForEachElement(object, [&](Element& element) { painter.SetOpacity(painter.Opacity() * element.Opacity()); });
     for (const bool background : {true, false})
         ForEachElement(object, [&](Element& element) {
             if (element.IsBackground() != background) return;
@@ -67,6 +69,7 @@ void PaintTree(SceneObject& object, Painter& painter) {
     for (int i = 0; i < object.ChildCount(); ++i)
         if (Ref<SceneObject> child = object.Child(i); child && IsShown(*child)) PaintTree(*child, painter);
     if (clips) painter.PopClip();
+    painter.SetOpacity(around);
 }
 
 void FindInTree(SceneObject& object, Vector2 point, std::vector<SceneObject*>& into) {
@@ -117,12 +120,14 @@ void Canvas::FollowCamera() {
     const Ref<SceneObject> parent = object->Parent();
     if (!followsCamera || (parent && parent->GetInParents<Canvas>())) return;
     const Vector2 screen = ScreenView::ScreenSize();
-    const float unit = ScreenView::WorldHeight() / height;
+    constexpr float leastAspect = 4.0f / 3;
+    const float aspect = screen.x / screen.y, unitsHigh = height * std::max(1.0f, leastAspect / aspect);
+    const float unit = ScreenView::WorldHeight() / unitsHigh;
     const Vector3 position{ScreenView::Centre(), object->Position().z}, scale{unit, unit, 1};
     // A change reaches everything below.
     if (object->Position() != position) object->SetPosition(position);
     if (object->LocalScale() != scale) object->SetLocalScale(scale);
-    Get<RectPlace>()->size = {height * screen.x / screen.y, height};
+    Get<RectPlace>()->size = {unitsHigh * aspect, unitsHigh};
 }
 
 void Canvas::Arrange(SceneObject& root) {

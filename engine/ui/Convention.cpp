@@ -8,6 +8,7 @@
 #include "engine/ui/FormLayout.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Panel.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/TextInput.h"
@@ -40,6 +41,15 @@ Component* FindBelow(SceneObject& root, const Type& type) {
         if (Ref<SceneObject> child = root.Child(i))
             if (Component* found = FindBelow(*child, type)) return found;
     return nullptr;
+}
+
+// "contentTr", "cardListTransform": code fills it with copies of a template.
+bool HoldsList(std::string_view field) {
+    const std::string caption = CaptionOf(field);
+    if (caption == "Content" || caption == "M content") return true;
+    for (const char* end : {" list", " cards", " rows", " slots"})
+        if (caption.ends_with(end)) return true;
+    return false;
 }
 
 bool LeadsBack(std::string_view label) {
@@ -80,15 +90,22 @@ public:
             if (IsOwn(*component->DescribedType())) FillReferences(object, *component, depth);
         for (Component* component : components)
             if (IsOwn(*component->DescribedType())) AddControls(object, *component);
-        AddMachine(object, components);
         LayOut(object, depth);
+        AddMachine(object, components);
     }
 
 private:
     void FillReferences(SceneObject& object, Component& component, int depth) {
+        std::vector<Component*> taken;  // two references of one component mean two things
+        std::vector<const Field*> lists;
         for (const Field& field : component.DescribedType()->fields) {
             void* reference = field.In(&component);
             if (!field.type->IsEmptyReference(reference) || NamesTemplate(field.name)) continue;
+            const bool isPlace = field.type == &FieldTypeOf<Ref<SceneObject>>() || field.type->ReferredType() == &RectPlace::Description();
+            if (isPlace && HoldsList(field.name) && !object.FindChild(field.name)) {
+                lists.push_back(&field);
+                continue;
+            }
             if (field.type == &FieldTypeOf<Ref<SceneObject>>()) {
                 field.type->SetReference(reference, Child(object, field.name));
                 continue;
@@ -96,17 +113,48 @@ private:
             const Type* type = field.type->ReferredType();
             if (!type || !type->isComponent || !type->make) continue;
             if (component.DescribedType()->IsA(*type)) continue;  // another one of its kind: a leader, the next in a row
-            field.type->SetReference(reference, *Fitting(object, field.name, *type, depth));
+            taken.push_back(Fitting(object, field.name, *type, taken, depth));
+            field.type->SetReference(reference, *taken.back());
+        }
+        for (const Field* field : lists) {
+            const Ref<RectPlace> list = ListIn(ViewFor(object, field->name, taken));
+            const bool isObject = field->type == &FieldTypeOf<Ref<SceneObject>>();
+            field->type->SetReference(field->In(&component), isObject ? static_cast<Object&>(*list->object) : *list);
         }
     }
 
-    Component* Fitting(SceneObject& object, const std::string& name, const Type& type, int depth) {
+    // The scroll view that the component refers to, or a new one.
+    static ScrollView& ViewFor(SceneObject& object, const std::string& name, const std::vector<Component*>& known) {
+        for (Component* component : known)
+            if (auto* view = dynamic_cast<ScrollView*>(component); view && !view->content) return *view;
+        const Ref<ScrollView> view = Child(object, name).Add<ScrollView>();
+        Prepare(*view, name);
+        return *view;
+    }
+
+    static Ref<RectPlace> ListIn(ScrollView& view) {
+        const Ref<VerticalLayout> rows = SceneObject::Make("Content", view.object)->Add<VerticalLayout>();
+        rows->fillAcross = rows->fit = true;
+        rows->spacing = Theme::gap;
+        rows->padding = {Theme::line, Theme::line};
+        const Ref<RectPlace> place = rows->Place();
+        place->anchorMin = {0, 1};
+        place->anchorMax = place->pivot = {1, 1};
+        place->size = {0, 0};
+        view.content = place;
+        view.horizontal = false;
+        return place;
+    }
+
+    Component* Fitting(SceneObject& object, const std::string& name, const Type& type, const std::vector<Component*>& taken,
+                       int depth) {
         if (type.IsA(AnimationMachine::Description())) {
             Component* machine = ComponentOf(object, type);
             return machine ? machine : object.AddComponent(type);
         }
         if (!IsWidget(type) && !object.FindChild(name))
-            if (Component* known = FindBelow(root, type)) return known;
+            if (Component* known = FindBelow(root, type); known && std::find(taken.begin(), taken.end(), known) == taken.end())
+                return known;
         SceneObject& child = Child(object, name);
         if (Component* known = ComponentOf(child, type)) return known;
         Component* made = child.AddComponent(type);
@@ -131,8 +179,8 @@ private:
             text->align = Align::Start;
             text->fit = true;
         }
-        const bool isTall = dynamic_cast<Image*>(&made) != nullptr;
-        if (auto* element = dynamic_cast<Element*>(&made)) element->Place()->size = {200, isTall ? 72.0f : 52.0f};
+        const float height = dynamic_cast<ScrollView*>(&made) ? 260 : dynamic_cast<Image*>(&made) ? 72 : 52;
+        if (auto* element = dynamic_cast<Element*>(&made)) element->Place()->size = {200, height};
     }
 
     void AddControls(SceneObject& object, Component& component) {
@@ -184,7 +232,10 @@ private:
                 waitsForClips |= component->DescribedType()->FindOperation(event) != nullptr;
         Ref<AnimationMachine> machine = object.Get<AnimationMachine>();
         if (!machine && waitsForClips) machine = object.Add<AnimationMachine>();
-        if (machine && !machine->graph) machine->graph = AnimationGraph::StandardWindow();
+        if (!machine || machine->graph) return;
+        const Ref<Panel> panel = object.Get<Panel>();
+        machine->graph = AnimationGraph::StandardWindow(static_cast<bool>(panel));
+        if (panel) panel->alpha = 0;
     }
 
     void LayOut(SceneObject& object, int depth) {

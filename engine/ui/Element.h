@@ -20,6 +20,8 @@ public:
     virtual bool IsBackground() const { return false; }
     // Children are painted and touched within this element's rectangle only.
     virtual bool ClipsChildren() const { return false; }
+    // Of the whole object with its children.
+    virtual float Opacity() const { return 1; }
     // Called when sizes may have changed; true when it changed some itself.
     virtual bool Arrange() { return false; }
 

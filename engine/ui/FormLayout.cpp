@@ -57,8 +57,10 @@ std::string Sentence(const std::vector<std::string>& words) {
 std::string InWords(std::string_view identifier) { return Sentence(WordsOf(identifier)); }
 
 std::string CaptionOf(std::string_view identifier) {
-    constexpr std::string_view kinds[] = {"txt", "text", "btn", "button", "go", "GO", "ref", "reference", "img", "image",
-                                          "tr",  "transform", "rt", "RT", "toggle", "behaviour", "UI", "GUI", "manager"};
+    constexpr std::string_view kinds[] = {"txt",    "text",   "btn",      "button",    "go",     "GO",        "ref",
+                                          "img",    "image",  "icon",     "reference", "tr",     "transform", "rt",
+                                          "RT",     "toggle", "slider",   "dropdown",  "input",  "scroll",    "UI",
+                                          "window", "layer",  "manager",  "behaviour", "GUI"};
     std::vector<std::string> words = WordsOf(identifier);
     while (words.size() > 1 && std::find(std::begin(kinds), std::end(kinds), words.back()) != std::end(kinds))
         words.pop_back();
@@ -72,9 +74,10 @@ namespace {
 constexpr float gap = Theme::gap;
 constexpr float captionSize = 18, captionHeight = 22;
 constexpr float leastHeight = 36;
-constexpr float tallestWindow = 740;
+constexpr Vector2 usualScreen{1366, 768};
 constexpr float columnWidths[] = {560, 470, 390, 300};
 constexpr int cellsOfLine = 6;
+constexpr int manyKeys = 12;
 
 bool IsPlain(const SceneObject& object) {
     for (const Component* component : object.Components()) {
@@ -102,23 +105,32 @@ float HeightOf(const RectPlace& item) {
 }
 
 int CellsOf(const SceneObject& object, float lineWidth) {
-    if (const Ref<Text> text = object.Get<Text>()) return text->NaturalWidth() < (lineWidth - gap) / 2 ? 3 : cellsOfLine;
-    if (object.Get<Image>()) return 2;
-    constexpr float roomForTwoToggles = 480;
+    constexpr float usualLetter = 0.65f;  // the width of one, as a share of the size
+    const float half = (lineWidth - gap) / 2, letters = static_cast<float>(CaptionOf(object.Name()).size()) * usualLetter;
+    if (const Ref<Text> text = object.Get<Text>())
+        return letters * captionSize < half && text->NaturalWidth() < half ? 3 : cellsOfLine;
+    constexpr float roomForThreePictures = 360, roomForTwoToggles = 480;
+    if (object.Get<Image>()) return lineWidth >= roomForThreePictures ? 2 : 3;
     if (object.Get<Toggle>()) return lineWidth >= roomForTwoToggles ? 3 : cellsOfLine;
-    return IsTag(object) || object.Get<ProgressBar>() ? 3 : cellsOfLine;
+    if (object.Get<ProgressBar>()) return 3;
+    return IsTag(object) && letters * Theme::smallSize + 2 * gap < half ? 3 : cellsOfLine;
 }
 
 }  // namespace
 
 float FormLayout::Line::Whole() const { return caption + height + gap; }
-bool FormLayout::IsWindow() const { return static_cast<bool>(Get<Panel>()); }
-
-float FormLayout::WidestWindow() const {
+// One that chooses its own size, as no list or form around it does.
+bool FormLayout::IsWindow() const {
     const Ref<SceneObject> parent = object->Parent();
-    const Ref<RectPlace> around = parent ? parent->Get<RectPlace>() : nullptr;
-    const float width = around ? around->Size().x - 2 * gap : 0;
-    return width > columnWidths[0] ? width : 1300;
+    return Get<Panel>() && !(parent && parent->Get<LayoutGroup>());
+}
+
+// What a window can take up of the screen.
+Vector2 FormLayout::Room() const {
+    Vector2 room = usualScreen;
+    for (Ref<SceneObject> at = object->Parent(); at; at = at->Parent())
+        if (const Ref<RectPlace> place = at->Get<RectPlace>()) room = place->Size();
+    return room - Vector2{gap, gap} * 2;
 }
 
 std::vector<FormLayout::Line> FormLayout::LinesOf(const std::vector<RectPlace*>& items, float width) const {
@@ -136,18 +148,45 @@ std::vector<FormLayout::Line> FormLayout::LinesOf(const std::vector<RectPlace*>&
     return lines;
 }
 
-// The column of each line, so that all are about equally high.
-std::vector<int> FormLayout::Columns(const std::vector<Line>& lines, int count) {
-    float total = 0, at = 0;
+// Fills one column after the other, as low as that goes.
+void FormLayout::Plan::FillColumns() {
+    float total = 0;
     for (const Line& line : lines) total += line.Whole();
-    std::vector<int> columns;
-    int column = 0;
-    for (const Line& line : lines) {
-        if (at > 0 && at + line.Whole() / 2 > total / static_cast<float>(count) && column + 1 < count) at = 0, ++column;
-        at += line.Whole();
-        columns.push_back(column);
+    for (float lowest = total / static_cast<float>(columns);; lowest *= 1.04f) {
+        columnOf.clear();
+        body = 0;
+        int column = 0;
+        float at = 0;
+        for (const Line& line : lines) {
+            if (at > 0 && at + line.Whole() > lowest) at = 0, ++column;
+            at += line.Whole();
+            body = std::max(body, at);
+            columnOf.push_back(column);
+        }
+        if (column < columns) return;
     }
-    return columns;
+}
+
+FormLayout::Plan FormLayout::PlanFor(int columns, const std::vector<RectPlace*>& items, int keyCount) const {
+    Plan plan;
+    plan.columns = columns;
+    const bool hasPanel = static_cast<bool>(Get<Panel>());
+    const float gaps = static_cast<float>(columns - 1) * gap * 2, edge = hasPanel ? 28 : 12;
+    const float inner = fit && IsWindow() ? std::min(columnWidths[columns - 1] * static_cast<float>(columns) + gaps, Room().x - 2 * edge)
+                                        : Place()->Size().x - 2 * edge;
+    plan.columnWidth = (inner - gaps) / static_cast<float>(columns);
+    plan.lines = LinesOf(items, plan.columnWidth);
+    plan.FillColumns();
+
+    const int fitting = std::max(1, static_cast<int>((inner + gap) / (keyCount > manyKeys ? 170 : 210)));
+    const int rows = (keyCount + fitting - 1) / fitting;
+    plan.keysPerRow = rows > 0 ? (keyCount + rows - 1) / rows : 1;
+    plan.keyHeight = keyCount > manyKeys ? 46 : 64;
+    plan.foot = static_cast<float>(rows) * (plan.keyHeight + gap);
+    plan.edge = edge;
+    plan.head = hasPanel ? Panel::titleHeight : 0;
+    plan.size = {inner + 2 * edge, plan.head + plan.body + plan.foot + 2 * edge - gap};
+    return plan;
 }
 
 bool FormLayout::Arrange() {
@@ -155,46 +194,30 @@ bool FormLayout::Arrange() {
     for (RectPlace* item : Items()) (item->object->Get<Button>() ? keys : items).push_back(item);
     const Ref<RectPlace> place = Place();
     const bool isWindow = IsWindow();
-    const float edge = isWindow ? 28 : 12, head = isWindow ? Panel::titleHeight : 0;
-    const float keyHeight = keys.size() > 12 ? 46 : 64;
 
-    // As many columns as it takes to fit the screen.
-    int columns = 0, keysPerRow = 0;
-    float inner = 0, columnWidth = 0, foot = 0, body = 0;
-    std::vector<Line> lines;
-    std::vector<int> columnOf;
-    const int mostColumns = isWindow ? static_cast<int>(std::size(columnWidths)) : 1;
-    do {
-        ++columns;
-        const float count = static_cast<float>(columns), gaps = (count - 1) * gap * 2;
-        inner = std::min(columnWidths[columns - 1] * count + gaps, WidestWindow() - 2 * edge);
-        if (!fit || !isWindow) inner = place->Size().x - 2 * edge;
-        columnWidth = (inner - gaps) / count;
-
-        const int keyCount = static_cast<int>(keys.size());
-        const int fitting = std::max(1, static_cast<int>((inner + gap) / (keyCount > 12 ? 170 : 210)));
-        const int rows = (keyCount + fitting - 1) / fitting;
-        keysPerRow = rows > 0 ? (keyCount + rows - 1) / rows : 1;
-        foot = static_cast<float>(rows) * (keyHeight + gap);
-
-        lines = LinesOf(items, columnWidth);
-        columnOf = Columns(lines, columns);
-        std::vector<float> heights(static_cast<std::size_t>(columns));
-        for (std::size_t i = 0; i < lines.size(); ++i) heights[static_cast<std::size_t>(columnOf[i])] += lines[i].Whole();
-        body = *std::max_element(heights.begin(), heights.end());
-    } while (columns < mostColumns && head + body + foot + 2 * edge > tallestWindow);
-
-    bool changed = false;
-    if (fit) changed |= Resize(*place, {inner + 2 * edge, head + body + foot + 2 * edge - gap});
-    const Rect area = Theme::Inset(place->Area(), edge, edge);
-    const float top = area.y + area.height - head;
-    float at = 0;
-    for (std::size_t i = 0; i < lines.size(); ++i) {
-        if (i > 0 && columnOf[i] != columnOf[i - 1]) at = 0;
-        changed |= PutLine(lines[i], {area.x + static_cast<float>(columnOf[i]) * (columnWidth + gap * 2), top - at}, columnWidth);
-        at += lines[i].Whole();
+    // As many columns as it takes to fit the screen; what is still too large is shown smaller.
+    const Vector2 room = Room();
+    const auto shareOf = [&](const Plan& one) { return std::min({1.0f, room.x / one.size.x, room.y / one.size.y}); };
+    Plan plan = PlanFor(1, items, static_cast<int>(keys.size()));
+    for (int columns = 2; isWindow && shareOf(plan) < 1 && columns <= static_cast<int>(std::size(columnWidths)); ++columns) {
+        Plan next = PlanFor(columns, items, static_cast<int>(keys.size()));
+        if (shareOf(next) > shareOf(plan)) plan = std::move(next);
     }
-    changed |= PutKeys(keys, {area.x, area.y, area.width, foot - gap}, keysPerRow, keyHeight);
+    bool changed = false;
+    if (fit) changed |= Resize(*place, plan.size);
+    if (const float share = fit && isWindow ? shareOf(plan) : 1; std::exchange(shownShare, share) != share)
+        object->SetLocalScale({share, share, 1});
+
+    const Rect area = Theme::Inset(place->Area(), plan.edge, plan.edge);
+    const float top = area.y + area.height - plan.head;
+    float at = 0;
+    for (std::size_t i = 0; i < plan.lines.size(); ++i) {
+        if (i > 0 && plan.columnOf[i] != plan.columnOf[i - 1]) at = 0;
+        const float left = area.x + static_cast<float>(plan.columnOf[i]) * (plan.columnWidth + gap * 2);
+        changed |= PutLine(plan.lines[i], {left, top - at}, plan.columnWidth);
+        at += plan.lines[i].Whole();
+    }
+    changed |= PutKeys(keys, {area.x, area.y, area.width, plan.foot - gap}, plan.keysPerRow, plan.keyHeight);
     return changed;
 }
 
@@ -228,7 +251,7 @@ bool FormLayout::PutKeys(const std::vector<RectPlace*>& keys, Rect area, int per
 }
 
 void FormLayout::Paint(Painter& painter, Rect area) {
-    if (!IsWindow()) painter.DrawBox(area, Theme::corner, {1, 1, 1, 0.4f});
+    if (!Get<Panel>()) painter.DrawBox(area, Theme::corner, {1, 1, 1, 0.4f});
     for (int i = 0; i < object->ChildCount(); ++i) {
         const Ref<SceneObject> child = object->Child(i);
         const Ref<RectPlace> place = child && child->IsActiveSelf() ? child->Get<RectPlace>() : nullptr;

@@ -29,12 +29,23 @@ private:
         float caption = 0, height = 0;
         float Whole() const;
     };
+    // Everything in some columns, above rows of buttons.
+    struct Plan {
+        int columns = 1, keysPerRow = 1;
+        float columnWidth = 0, keyHeight = 0, edge = 0, head = 0, body = 0, foot = 0;
+        Vector2 size;
+        std::vector<Line> lines;
+        std::vector<int> columnOf;  // each line
+        void FillColumns();
+    };
+    Plan PlanFor(int columns, const std::vector<RectPlace*>& items, int keyCount) const;
     std::vector<Line> LinesOf(const std::vector<RectPlace*>& items, float width) const;
-    static std::vector<int> Columns(const std::vector<Line>& lines, int count);
     static bool PutLine(const Line& line, Vector2 topLeft, float width);
     static bool PutKeys(const std::vector<RectPlace*>& keys, Rect area, int perRow, float height);
-    float WidestWindow() const;
+    Vector2 Room() const;
     bool IsWindow() const;
+
+    float shownShare = 1;  // of its size
 };
 
 }  // namespace engine

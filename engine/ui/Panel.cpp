@@ -5,7 +5,7 @@
 
 namespace engine {
 
-DERIVED_FIELDS(Panel, Element, title)
+DERIVED_FIELDS(Panel, Element, title, alpha)
 
 void Panel::Paint(Painter& painter, Rect area) {
     Theme::DrawPanel(painter, area);

@@ -1,19 +1,25 @@
 #pragma once
+#include "engine/core/Fadeable.h"
 #include "engine/ui/Element.h"
 
 #include <string>
 
 namespace engine {
 
-// The background of a window, with a heading when it has a title.
-class Panel : public Element {
+// The background of a window, with a heading when it has a title. It fades with everything on it.
+class Panel : public Element, public Fadeable {
 public:
     static constexpr float titleHeight = 76;
 
     std::string title;
+    float alpha = 1;
 
     void Paint(Painter& painter, Rect area) override;
     bool IsBackground() const override { return true; }
+    float Opacity() const override { return alpha; }
+
+    float Alpha() const override { return alpha; }
+    void SetAlpha(float newAlpha) override { alpha = newAlpha; }
 
     DESCRIBED
 };

@@ -2,8 +2,11 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/DropDown.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/LayoutGroup.h"
+#include "engine/ui/Panel.h"
 #include "engine/ui/RecyclingGrid.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/TextInput.h"
 #include "engine/ui/Toggle.h"
@@ -11,6 +14,7 @@
 #include "engine/data/Fields.h"
 #include "engine/input/Pointer.h"
 #include "engine/render/Camera.h"
+#include "engine/render/ShapeRenderer.h"
 #include "tests/kit/Folder.h"
 #include "tests/kit/Game.h"
 
@@ -251,6 +255,42 @@ TEST_F(UiTest, AWindowCompletedByConventionWorks) {
     EXPECT_TRUE(window);
     Play(0.5f);
     EXPECT_FALSE(window);
+}
+
+class Board : public Component {
+public:
+    Ref<ShapeRenderer> ring, shine;
+    Ref<RectPlace> contentRT;
+    Ref<ScrollView> scroll;
+    Ref<AnimationMachine> animator;
+    void Opened() {}
+    DESCRIBED
+};
+FIELDS(Board, ring, shine, contentRT, scroll, animator)
+EVENTS(Board, Opened)
+
+TEST_F(UiTest, AWindowWithLongListsStaysOnTheScreen) {
+    Ref<Board> board = Complete<Board>(canvas);
+    EXPECT_NE(board->ring, board->shine);
+    EXPECT_EQ(board->scroll->content, board->contentRT);
+    for (int i = 0; i < 20; ++i) Make<Button>("card", board->contentRT->object);
+    for (int i = 0; i < 100; ++i) Make<Image>("picture", board->object);
+    for (const Vector2 screen : {Vector2{1024, 768}, {480, 854}}) {
+        Screen::SetSize(screen);
+        Frames(2);
+        const auto corners = board->Get<RectPlace>()->ScreenCorners();
+        EXPECT_TRUE((Rect{0, 0, screen.x, screen.y}.Contains(corners[0]))) << screen.x;
+        EXPECT_TRUE((Rect{0, 0, screen.x, screen.y}.Contains(corners[2]))) << screen.x;
+    }
+    EXPECT_GT(board->contentRT->Size().y, 2 * board->scroll->Place()->Size().y);
+    const auto [first, last] = std::pair(board->contentRT->object->Child(0), board->contentRT->object->Child(19));
+    EXPECT_GT(first->Position().y, last->Position().y);
+
+    // It fades in, also when something else is played meanwhile.
+    EXPECT_LT(board->Get<Panel>()->alpha, 1);
+    board->animator->SetTrigger("Shake");
+    Play(0.3f);
+    EXPECT_EQ(board->Get<Panel>()->alpha, 1);
 }
 
 TEST_F(UiTest, OneLineOfContentMakesAWindow) {
