@@ -21,6 +21,9 @@ public:
     // In the world. Where no camera looks, nothing is drawn.
     virtual Rect Bounds() const = 0;
 
+    // Whether it draws all others on and below its object itself, in the order of the tree, as a canvas does.
+    virtual bool DrawsTree() const { return false; }
+
     // Whether a camera sees it now.
     bool IsSeen() const;
 

@@ -32,6 +32,16 @@ struct Sight {
     unsigned layers = Layers::all;
 };
 
+bool IsDrawnByAnother(const Drawable& drawable) {
+    if (drawable.DrawsTree()) return false;
+    for (Ref<SceneObject> at = drawable.object; at; at = at->Parent())
+        for (const Component* component : at->Components())
+            if (component->IsActive() && component->DescribedType()->IsA(Drawable::Description()) &&
+                static_cast<const Drawable*>(component)->DrawsTree())
+                return true;
+    return false;
+}
+
 void Tell(SceneObject& object, bool seen) {
     const std::vector<Component*> components = object.Components();
     for (Component* component : components) {
@@ -139,7 +149,7 @@ void Renderer::Draw(SdlPainter& target, const Camera& camera) {
     std::vector<Item> items;
     for (const Entry& entry : entries) {
         Drawable& drawable = *entry.drawable;
-        if (!sight.Shows(drawable)) continue;
+        if (!sight.Shows(drawable) || IsDrawnByAnother(drawable)) continue;
         items.push_back({SortingLayers::Find(drawable.sortingLayer), drawable.sortingOrder,
                          drawable.sortByY ? -drawable.object->Position().y : 0, drawable.Serial(), &drawable});
     }

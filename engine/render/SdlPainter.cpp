@@ -16,7 +16,7 @@ namespace {
 
 constexpr int sharpness = 3;     // pixels drawn for each one of a picture in memory, in each direction
 constexpr int pageSize = 1024;   // of an atlas page
-constexpr std::size_t mostPages = 32;
+constexpr std::size_t usualPages = 32;
 
 SDL_Color ToColor(Colour colour) {
     const auto byte = [](float channel) { return static_cast<Uint8>(std::clamp(channel, 0.0f, 1.0f) * 255 + 0.5f); };
@@ -37,6 +37,8 @@ struct SdlPainter::Device {
     SDL_Surface* surface = nullptr;  // only in memory
     SDL_Renderer* renderer = nullptr;
     std::vector<SDL_Texture*> pages;
+    std::size_t mostPages = usualPages;
+    bool isFresh = false;  // in the frame before, only what it showed was stored
     SDL_Texture* open = nullptr;      // the page that small ones share
     int x = 0, y = 0, rowHeight = 0;  // the free place on it
 
@@ -128,7 +130,10 @@ Vector2 SdlPainter::Size() const {
 }
 
 void SdlPainter::Begin(Colour background) {
-    if (device->pages.size() > mostPages) {
+    // What one frame shows must have room, else everything would be drawn anew in each.
+    if (std::exchange(device->isFresh, false)) device->mostPages = std::max(usualPages, device->pages.size() * 2);
+    if (device->pages.size() > device->mostPages) {
+        device->isFresh = true;
         for (SDL_Texture* page : device->pages) SDL_DestroyTexture(page);
         device->pages.clear();
         device->open = nullptr;
@@ -414,14 +419,16 @@ void SdlPainter::DrawPicture(const Picture& picture, Rect area, const PictureSty
 
 void SdlPainter::DrawTexture(const Texture& texture, Rect area, Colour colour) {
     struct OnScreen {
-        std::shared_ptr<Device> device;
+        std::weak_ptr<Device> device;  // it takes its textures along when the window closes
         SDL_Texture* texture;
         int version;
-        ~OnScreen() { SDL_DestroyTexture(texture); }
+        ~OnScreen() {
+            if (!device.expired()) SDL_DestroyTexture(texture);
+        }
     };
     if (texture.pixels.empty()) return;
     auto* copy = static_cast<OnScreen*>(texture.onScreen.get());
-    if (!copy || copy->device != device) {
+    if (!copy || copy->device.lock() != device) {
         auto made = std::make_shared<OnScreen>(device, device->Make(texture.width, texture.height, nullptr), -1);
         copy = made.get();
         texture.onScreen = made;

@@ -51,7 +51,7 @@ private:
     void DrawLetters(std::u32string_view letters, Vector2 start, float size, int pixelSize, int outlineWidth, Colour colour);
     void ApplyClip();
 
-    std::shared_ptr<Device> device;  // shared with the textures that live on it
+    std::shared_ptr<Device> device;  // textures that live on it watch it
     std::unique_ptr<Batch> batch;
     std::map<std::tuple<const Life*, bool, int>, Piece> pieces;  // pictures, by size
     int newPieces = 0;  // in this frame

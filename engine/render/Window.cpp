@@ -21,6 +21,13 @@ double Now() {
     return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
 
+// A hidden window, and some displays, don't wait at all; for the others this is too fast to matter.
+double FastestRate(SDL_Window* window) {
+    SDL_DisplayMode mode;
+    const bool isKnown = SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode) == 0 && mode.refresh_rate > 0;
+    return (isKnown ? mode.refresh_rate : 60) * 1.1;
+}
+
 }  // namespace
 
 Window::Window(const std::string& title, Vector2 size) {
@@ -86,14 +93,12 @@ void Window::FeedKeyboard(const SDL_Event& event) {
 }
 
 float Window::WaitForFrame() {
-    const float rate = Screen::FrameRate();
-    painter->WaitForDisplay(rate <= 0);  // two paces at once would stumble
-    if (rate > 0) {
-        // The due time moves on by even steps, so that one slow frame is followed by shorter waits.
-        constexpr double mostCaughtUp = 0.1;
-        nextFrame = std::max(nextFrame + 1 / static_cast<double>(rate), Now() - mostCaughtUp);
-        std::this_thread::sleep_for(std::chrono::duration<double>(nextFrame - Now()));
-    }
+    painter->WaitForDisplay(Screen::FrameRate() <= 0);  // two paces at once would stumble
+    const double rate = Screen::FrameRate() > 0 ? static_cast<double>(Screen::FrameRate()) : FastestRate(window);
+    // The due time moves on by even steps, so that one slow frame is followed by shorter waits.
+    constexpr double mostCaughtUp = 0.1;
+    nextFrame = std::max(nextFrame + 1 / rate, Now() - mostCaughtUp);
+    std::this_thread::sleep_for(std::chrono::duration<double>(nextFrame - Now()));
     const double now = Now();
     const float seconds = static_cast<float>(now - latestFrame);
     latestFrame = now;

@@ -62,6 +62,13 @@ void PaintTree(SceneObject& object, Painter& painter) {
             element.Paint(painter, area);
             clips |= element.ClipsChildren();
         });
+    for (Component* component : object.Components()) {
+        if (!component->IsActive() || !component->DescribedType()->IsA(Drawable::Description())) continue;
+        auto& drawable = static_cast<Drawable&>(*component);
+        if (drawable.DrawsTree()) continue;
+        painter.InWorld();
+        drawable.Draw(painter);
+    }
     if (clips) {
         painter.In(object);
         painter.PushClip(area);

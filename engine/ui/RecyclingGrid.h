@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/ui/ScrollView.h"
 
+#include <algorithm>
+
 namespace engine {
 
 // Knows what a recycling grid shows.
@@ -33,7 +35,7 @@ public:
     DESCRIBED
 
 private:
-    float RowHeight() const { return cellSize.y + spacing; }
+    float RowHeight() const { return std::max(1.0f, cellSize.y + spacing); }
     void MakeContent();
     void Show();
 

@@ -10,6 +10,8 @@
 #include "engine/render/ShapeRenderer.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/render/TextRenderer.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
 #include "tests/kit/Folder.h"
 #include "tests/kit/Game.h"
 
@@ -228,6 +230,23 @@ TEST_F(RenderTest, PicturesFillAndClip) {
         painter.DrawBox({5, -4, 1, 8}, 0, blue);
     };
     EXPECT_EQ(Look({{1, -1}, {-0.5f, -1}, {1, 1}, {-1.5f, -1}, {-1.5f, 1}, {5.5f, 1}}), "rkkgkb");
+}
+
+TEST_F(RenderTest, ShapesOnACanvasLieAmongItsElements) {
+    const Ref<Canvas> canvas = SceneObject::Make("canvas")->Add<Canvas>();  // 768 units for 8 of the world
+    const auto add = [&](Colour colour, float x) {
+        const Ref<Image> image = SceneObject::Make("image", canvas->object)->Add<Image>();
+        image->colour = colour;
+        image->Place()->size = {200, 200};
+        image->Place()->SetAnchoredPosition({x, 0});
+    };
+    add(red, 0);
+    const Ref<ShapeRenderer> ring = SceneObject::Make("ring", canvas->object)->Add<ShapeRenderer>();
+    ring->shape = Shape::Ring;
+    ring->radius = 50;
+    ring->fillColour = green;
+    add(blue, 100);
+    EXPECT_EQ(Look({{-0.8f, 0}, {-0.3f, 0}, {0.3f, 0}, {1.5f, 0}}), "rgbb");
 }
 
 TEST_F(RenderTest, TextWrapsAndIsDrawn) {
