@@ -3,7 +3,6 @@
 #include "engine/core/Log.h"
 #include "engine/core/Runtime.h"
 #include "engine/core/Time.h"
-#include "engine/input/PointerBindings.h"
 #include "engine/input/PointerEvent.h"
 
 namespace engine {
@@ -28,10 +27,9 @@ constexpr Kind endDrag{Callback::EndDrag, &Component::OnEndDrag, "OnEndDrag"};
 constexpr Kind drop{Callback::Drop, &Component::OnDrop, "OnDrop"};
 
 bool Takes(const Component& component, const Kind& kind) {
-    const Type& type = *component.DescribedType();
-    if (!component.IsActive() || !type.Has(kind.callback)) return false;
-    return !type.IsA(PointerBindings::Description()) ||
-           static_cast<const PointerBindings&>(component).Binds(kind.callback);
+    if (!component.IsActive() || !component.DescribedType()->Has(kind.callback)) return false;
+    const auto* chooser = dynamic_cast<const PointerChooser*>(&component);
+    return !chooser || chooser->TakesNow(kind.callback);
 }
 
 bool Takes(const SceneObject& object, std::initializer_list<Kind> kinds) {

@@ -6,7 +6,7 @@ namespace engine {
 
 FIELDS(PointerBindings, down, up, enter, leave, click, beginDrag, drag, endDrag, drop)
 
-bool PointerBindings::Binds(Callback callback) const {
+bool PointerBindings::TakesNow(Callback callback) const {
     switch (callback) {
         case Callback::PointerDown: return !down.IsEmpty();
         case Callback::PointerUp: return !up.IsEmpty();

@@ -2,12 +2,13 @@
 #include "engine/core/Component.h"
 #include "engine/data/Event.h"
 #include "engine/data/Type.h"
+#include "engine/input/PointerEvent.h"
 
 namespace engine {
 
 // Binds what the pointer does to an interface object to operations, in content or code. Events without a binding pass
 // on to the objects around it, so that a scroll view still gets its drag.
-class PointerBindings : public Component {
+class PointerBindings : public Component, public PointerChooser {
 public:
     Event down, up, enter, leave, click, beginDrag, drag, endDrag, drop;
 
@@ -21,7 +22,7 @@ public:
     void OnEndDrag(PointerEvent&) override { endDrag.Raise(); }
     void OnDrop(PointerEvent&) override { drop.Raise(); }
 
-    bool Binds(Callback callback) const;
+    bool TakesNow(Callback callback) const override;
 
     DESCRIBED
 };

@@ -5,6 +5,15 @@
 namespace engine {
 
 class SceneObject;
+enum class Callback : unsigned;
+
+// A component that does not always take the pointer events it has callbacks for. What it leaves goes to the objects
+// around its own.
+class PointerChooser {
+public:
+    virtual ~PointerChooser() = default;
+    virtual bool TakesNow(Callback callback) const = 0;
+};
 
 // What a component learns about the pointer when it reaches its object.
 struct PointerEvent {

@@ -5,6 +5,7 @@
 #include "engine/content/Content.h"
 #include "engine/data/Fields.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/FormLayout.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Panel.h"
@@ -27,6 +28,14 @@ bool NamesTemplate(std::string_view field) {
     std::string name(field);
     std::transform(name.begin(), name.end(), name.begin(), [](unsigned char c) { return std::tolower(c); });
     return name.find("prefab") != std::string::npos || name.find("template") != std::string::npos;
+}
+
+// "claimBtnGO": code shows and hides it as a plain object.
+bool NamesButton(std::string_view field) {
+    const std::string words = InWords(field);
+    for (const char* end : {" btn", " button", " btn GO", " button GO"})
+        if (words.ends_with(end)) return true;
+    return false;
 }
 
 Component* ComponentOf(SceneObject& object, const Type& type) {
@@ -107,7 +116,9 @@ private:
                 continue;
             }
             if (field.type == &FieldTypeOf<Ref<SceneObject>>()) {
-                field.type->SetReference(reference, Child(object, field.name));
+                SceneObject& child = Child(object, field.name);
+                if (NamesButton(field.name) && !child.Get<Element>()) Prepare(*child.Add<Button>(), field.name);
+                field.type->SetReference(reference, child);
                 continue;
             }
             const Type* type = field.type->ReferredType();
@@ -244,8 +255,8 @@ private:
         if (!hasWidgets || object.Get<LayoutGroup>()) return;
         for (int i = 0; i < object.ChildCount(); ++i)
             if (Ref<SceneObject> child = object.Child(i); !child->Get<RectPlace>()) child->Add<RectPlace>()->size = {200, 40};
-        const bool isAuthored = static_cast<bool>(object.Get<RectPlace>());
-        if (!isAuthored) object.Add<RectPlace>();
+        const bool isAuthored = object.Get<RectPlace>() || object.Get<Canvas>();
+        if (!object.Get<RectPlace>()) object.Add<RectPlace>();
         if (depth == 0 && !object.Get<Panel>() && !object.Get<Image>()) object.Add<Panel>()->title = CaptionOf(object.Name());
         object.Add<FormLayout>()->fit = !isAuthored;
     }

@@ -2,6 +2,7 @@
 
 #include "engine/data/Fields.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/ProgressBar.h"
@@ -129,7 +130,7 @@ bool FormLayout::IsWindow() const {
 Vector2 FormLayout::Room() const {
     Vector2 room = usualScreen;
     for (Ref<SceneObject> at = object->Parent(); at; at = at->Parent())
-        if (const Ref<RectPlace> place = at->Get<RectPlace>()) room = place->Size();
+        if (const Ref<Canvas> canvas = at->Get<Canvas>(); canvas && canvas->followsCamera) room = canvas->Get<RectPlace>()->Size();
     return room - Vector2{gap, gap} * 2;
 }
 

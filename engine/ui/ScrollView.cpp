@@ -76,12 +76,12 @@ void ScrollView::OnFirstFrame() {
 }
 
 void ScrollView::OnBeginDrag(PointerEvent&) {
-    isDragged = interactable;
+    isDragged = true;
     speed = draggedBy = {};
 }
 
 void ScrollView::OnDrag(PointerEvent& event) {
-    if (!isDragged || !content) return;
+    if (!content) return;
     const Vector2 from = object->ToLocal(ScreenView::ToWorld(event.position - event.movement));
     Vector2 way = Vector2(object->ToLocal(event.worldPosition)) - from;
     if (!horizontal) way.x = 0;
@@ -122,7 +122,5 @@ bool ScrollView::Arrange() {
     }
     return back.Length() > 0.01f;
 }
-
-void ScrollView::Paint(Painter&, Rect) {}
 
 }  // namespace engine

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/data/Event.h"
+#include "engine/input/PointerEvent.h"
 #include "engine/ui/Element.h"
 
 namespace engine {
@@ -9,7 +10,7 @@ class Scrollbar;
 enum class ScrollMovement { Free, Clamped };
 
 // A window onto something larger, moved by dragging. It shows nothing outside its own rectangle.
-class ScrollView : public Element {
+class ScrollView : public Element, public PointerChooser {
 public:
     Ref<RectPlace> content;
     bool horizontal = true, vertical = true;  // the directions in which it can be dragged
@@ -28,7 +29,8 @@ public:
     void OnBeginDrag(PointerEvent&) override;
     void OnDrag(PointerEvent& event) override;
     void OnEndDrag(PointerEvent&) override;
-    void Paint(Painter& painter, Rect area) override;
+    // A slip of the finger on a locked view costs a button on it no click.
+    bool TakesNow(Callback) const override { return interactable || isDragged; }
     bool ClipsChildren() const override { return true; }
     bool Arrange() override;
 

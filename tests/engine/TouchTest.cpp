@@ -95,6 +95,15 @@ TEST_F(TouchTest, AScrollViewAroundAButtonTakesTheDragAndNoClickComes) {
     EXPECT_EQ(events, (Events{"button down", "button up"}));
     EXPECT_LT(view->NormalisedPosition().y, 0.95f);
 
+    // A view that can't be moved leaves a trembling finger its click.
+    view->interactable = false;
+    view->SetNormalisedPosition({0, 1});
+    Touch({{300, 0}});
+    events.clear();
+    Touch({{0, 50}, {0, 52}, {0, 70}});
+    EXPECT_EQ(events, (Events{"button down", "button up", "button click"}));
+    view->interactable = true;
+
     // What is scrolled out of the view can't be touched.
     view->SetNormalisedPosition({0, 0});
     Touch({{300, 0}});

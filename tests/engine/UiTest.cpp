@@ -263,16 +263,22 @@ public:
     Ref<RectPlace> contentRT;
     Ref<ScrollView> scroll;
     Ref<AnimationMachine> animator;
+    Ref<SceneObject> claimBtnGO;
+    bool isClaimed = false;
+    void Claim() { isClaimed = true; }
     void Opened() {}
     DESCRIBED
 };
-FIELDS(Board, ring, shine, contentRT, scroll, animator)
+FIELDS(Board, ring, shine, contentRT, scroll, animator, claimBtnGO)
+OPERATIONS(Board, Claim)
 EVENTS(Board, Opened)
 
 TEST_F(UiTest, AWindowWithLongListsStaysOnTheScreen) {
     Ref<Board> board = Complete<Board>(canvas);
     EXPECT_NE(board->ring, board->shine);
     EXPECT_EQ(board->scroll->content, board->contentRT);
+    Tap(board->claimBtnGO);
+    EXPECT_TRUE(board->isClaimed);
     for (int i = 0; i < 20; ++i) Make<Button>("card", board->contentRT->object);
     for (int i = 0; i < 100; ++i) Make<Image>("picture", board->object);
     for (const Vector2 screen : {Vector2{1024, 768}, {480, 854}}) {
