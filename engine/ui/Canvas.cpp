@@ -1,5 +1,6 @@
 #include "engine/ui/Canvas.h"
 
+#include "engine/core/Log.h"
 #include "engine/core/Runtime.h"
 #include "engine/data/Fields.h"
 #include "engine/input/Pointer.h"
@@ -67,7 +68,11 @@ void PaintTree(SceneObject& object, Painter& painter) {
         auto& drawable = static_cast<Drawable&>(*component);
         if (drawable.DrawsTree()) continue;
         painter.InWorld();
-        drawable.Draw(painter);
+        try {
+            drawable.Draw(painter);
+        } catch (const std::exception& error) {
+            Log::Error(Describe(drawable) + ", Draw: " + error.what());
+        }
     }
     if (clips) {
         painter.In(object);

@@ -1,5 +1,6 @@
 #include "engine/ui/RecyclingGrid.h"
 
+#include "engine/core/Log.h"
 #include "engine/data/Fields.h"
 
 #include <algorithm>
@@ -67,7 +68,12 @@ void RecyclingGrid::Show() {
         place->size = cellSize;
         place->SetAnchoredPosition({static_cast<float>(index % columns) * (cellSize.x + spacing),
                                     -static_cast<float>(index / columns) * RowHeight()});
-        if (source) source->SetCell(one, index);
+        if (!source) continue;
+        try {
+            source->SetCell(one, index);
+        } catch (const std::exception& error) {  // the other cells, and the layout under way, go on
+            Log::Error(Describe(*this) + ", SetCell " + std::to_string(index) + ": " + error.what());
+        }
     }
 }
 

@@ -178,11 +178,12 @@ TEST_F(UiTest, ATextInputTakesWhatIsTyped) {
 
 class Numbers : public Component, public CellSource {
 public:
-    int count = 1000, filled = 0;
+    int count = 1000, filled = 0, faulty = -1;
     int GetItemCount() override { return count; }
     void SetCell(Ref<SceneObject> cell, int index) override {
         cell->Get<Text>()->text = std::to_string(index);
         ++filled;
+        if (index == faulty) throw std::runtime_error("no such item");
     }
     DESCRIBED
 };
@@ -215,7 +216,10 @@ TEST_F(UiTest, ARecyclingGridHasOnlyTheCellsInView) {
     Frames(3);
     EXPECT_EQ(numbers->filled, 0);
     numbers->count = 4;
+    numbers->faulty = 1;
+    Log::ExpectError("no such item");
     grid->Reload();
+    EXPECT_EQ(numbers->filled, 4);
     EXPECT_EQ(grid->object->GetAllInChildren<Text>(true).Count(), 4);
 }
 
