@@ -61,6 +61,14 @@ bool HoldsList(std::string_view field) {
     return false;
 }
 
+// "Claim" for "Claim", "ClickClaim" and "OnClickClaimBtn".
+std::string ActionOf(std::string_view operation) {
+    const std::string caption = CaptionOf(operation);
+    for (const std::string_view start : {"On click ", "Click "})
+        if (caption.starts_with(start)) return InWords(caption.substr(start.size()));
+    return caption;
+}
+
 bool LeadsBack(std::string_view label) {
     for (const char* word : {"Close", "Back", "Cancel", "No", "Exit", "Hide", "Leave"})
         if (label.starts_with(word)) return true;
@@ -117,7 +125,7 @@ private:
             }
             if (field.type == &FieldTypeOf<Ref<SceneObject>>()) {
                 SceneObject& child = Child(object, field.name);
-                if (NamesButton(field.name) && !child.Get<Element>()) Prepare(*child.Add<Button>(), field.name);
+                if (NamesButton(field.name) && !child.Get<Element>()) Prepare(*child.Add<Button>(), CaptionOf(field.name));
                 field.type->SetReference(reference, child);
                 continue;
             }
@@ -139,7 +147,7 @@ private:
         for (Component* component : known)
             if (auto* view = dynamic_cast<ScrollView*>(component); view && !view->content) return *view;
         const Ref<ScrollView> view = Child(object, name).Add<ScrollView>();
-        Prepare(*view, name);
+        Prepare(*view, CaptionOf(name));
         return *view;
     }
 
@@ -169,7 +177,7 @@ private:
         SceneObject& child = Child(object, name);
         if (Component* known = ComponentOf(child, type)) return known;
         Component* made = child.AddComponent(type);
-        Prepare(*made, name);
+        Prepare(*made, CaptionOf(name));
         if (IsOwn(type)) Complete(child, depth + 1);
         return made;
     }
@@ -179,13 +187,13 @@ private:
         return known ? *known : *SceneObject::Make(name, &object);
     }
 
-    static void Prepare(Component& made, const std::string& name) {
+    static void Prepare(Component& made, const std::string& caption) {
         if (auto* button = dynamic_cast<Button*>(&made)) {
-            button->label = CaptionOf(name);
+            button->label = caption;
             if (LeadsBack(button->label)) button->colour = Theme::paperShade;
         }
         if (auto* image = dynamic_cast<Image*>(&made)) image->picture = &Placeholder();
-        if (auto* toggle = dynamic_cast<Toggle*>(&made)) toggle->label = CaptionOf(name);
+        if (auto* toggle = dynamic_cast<Toggle*>(&made)) toggle->label = caption;
         if (auto* text = dynamic_cast<Text*>(&made)) {
             text->align = Align::Start;
             text->fit = true;
@@ -210,7 +218,7 @@ private:
         SceneObject& child = Child(object, operation.name);
         const auto add = [&]<class Widget>(Event Widget::*event) {
             const Ref<Widget> widget = child.Add<Widget>();
-            Prepare(*widget, operation.name);
+            Prepare(*widget, ActionOf(operation.name));
             ((*widget).*event).bindings.push_back(binding);
             return widget;
         };
@@ -231,7 +239,7 @@ private:
     static Ref<Button> ButtonFor(SceneObject& object, const std::string& operation) {
         for (int i = 0; i < object.ChildCount(); ++i)
             if (Ref<SceneObject> child = object.Child(i))
-                if (Ref<Button> button = child->Get<Button>(); button && CaptionOf(child->Name()) == InWords(operation))
+                if (Ref<Button> button = child->Get<Button>(); button && CaptionOf(child->Name()) == ActionOf(operation))
                     return button;
         return {};
     }

@@ -12,7 +12,7 @@ class SceneObject;
 // - an object called a button ("claimBtnGO") is one, and a place for a list ("contentTr", "cardListTr") lies in a scroll
 //   view and lines up what is put there;
 // - each operation for controls gets a button with its name in words, or the button field whose name says the same
-//   ("closeBtn" calls Close); one that takes a value gets a toggle, a slider or a text input;
+//   ("closeBtn" calls Close or ClickClose); one that takes a value gets a toggle, a slider or a text input;
 // - a window that waits for its clips ("Opened", "Closed") gets an animation machine with the standard graph.
 // What has widgets becomes a window: a panel with all of them in a plain form.
 void CompleteByConvention(SceneObject& object);

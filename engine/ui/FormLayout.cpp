@@ -92,6 +92,13 @@ bool HasActiveChild(const SceneObject& object) {
         if (const Ref<SceneObject> child = object.Child(i); child && child->IsActiveSelf()) return true;
     return false;
 }
+// Something that is not for the eyes: a toggle group, a sound, another behaviour.
+bool IsHelper(const SceneObject& object) {
+    const auto& components = object.Components();
+    return IsPlain(object) && !HasActiveChild(object) && std::any_of(components.begin(), components.end(), [](const Component* one) {
+        return !one->DescribedType()->IsA(RectPlace::Description()) && !one->DescribedType()->IsA(LayoutGroup::Description());
+    });
+}
 bool IsTag(const SceneObject& object) { return IsPlain(object) && !HasActiveChild(object); }
 bool HasCaption(const SceneObject& object) { return !object.Get<Toggle>() && !object.Get<Button>() && !IsTag(object); }
 
@@ -192,7 +199,8 @@ FormLayout::Plan FormLayout::PlanFor(int columns, const std::vector<RectPlace*>&
 
 bool FormLayout::Arrange() {
     std::vector<RectPlace*> items, keys;
-    for (RectPlace* item : Items()) (item->object->Get<Button>() ? keys : items).push_back(item);
+    for (RectPlace* item : Items())
+        if (!IsHelper(*item->object)) (item->object->Get<Button>() ? keys : items).push_back(item);
     const Ref<RectPlace> place = Place();
     const bool isWindow = IsWindow();
 
@@ -256,7 +264,7 @@ void FormLayout::Paint(Painter& painter, Rect area) {
     for (int i = 0; i < object->ChildCount(); ++i) {
         const Ref<SceneObject> child = object->Child(i);
         const Ref<RectPlace> place = child && child->IsActiveSelf() ? child->Get<RectPlace>() : nullptr;
-        if (!place) continue;
+        if (!place || IsHelper(*child)) continue;
         const Rect own = place->Area();
         const Vector2 corner = Vector2(child->LocalPosition()) + Vector2{own.x, own.y};
         if (IsTag(*child)) {

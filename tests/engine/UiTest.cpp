@@ -269,12 +269,12 @@ public:
     Ref<AnimationMachine> animator;
     Ref<SceneObject> claimBtnGO;
     bool isClaimed = false;
-    void Claim() { isClaimed = true; }
+    void ClickClaim() { isClaimed = true; }
     void Opened() {}
     DESCRIBED
 };
 FIELDS(Board, ring, shine, contentRT, scroll, animator, claimBtnGO)
-OPERATIONS(Board, Claim)
+OPERATIONS(Board, ClickClaim)
 EVENTS(Board, Opened)
 
 TEST_F(UiTest, AWindowWithLongListsStaysOnTheScreen) {
