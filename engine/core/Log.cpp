@@ -41,7 +41,8 @@ void Log::Write(LogLevel level, std::string_view text) {
     store.lines.push_back({level, std::string(text)});
     static constexpr const char* names[] = {"", "warning: ", "error: "};
     std::fprintf(stderr, "%s%.*s\n", names[static_cast<int>(level)], static_cast<int>(text.size()), text.data());
-    if (level == LogLevel::Error && !IsExpected(text)) store.unexpected.emplace_back(text);
+    const bool isFull = store.unexpected.size() >= keptLines;  // a faulty object may write one each frame
+    if (level == LogLevel::Error && !IsExpected(text) && !isFull) store.unexpected.emplace_back(text);
 }
 
 const std::vector<LogLine>& Log::Lines() { return TheStore().lines; }

@@ -137,7 +137,6 @@ public:
 
     Routine(Routine&& other) noexcept = default;
     Routine& operator=(Routine&&) = delete;
-    ~Routine();
 
 private:
     friend class Component;

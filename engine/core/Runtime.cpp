@@ -361,8 +361,10 @@ void Runtime::Enter(Index& index, const std::string& key, SceneObject& object) {
 }
 
 void Runtime::Leave(Index& index, const std::string& key, SceneObject& object) {
-    const auto entry = key.empty() ? index.end() : index.find(key);
-    if (entry != index.end()) entry->second.erase(PlaceIn(entry->second, object));
+    const auto entry = index.find(key);
+    if (entry == index.end()) return;
+    const auto place = PlaceIn(entry->second, object);
+    if (place != entry->second.end() && *place == &object) entry->second.erase(place);
 }
 
 }  // namespace engine

@@ -78,11 +78,6 @@ void StartTask(const ResumablePointer& task) {
 
 }  // namespace resumable
 
-Routine::~Routine() {
-    // One that was never started ends here; whoever asked for it by handle goes on.
-    if (state && !state->started) state->ended = true;
-}
-
 void RoutineHandle::Stop() {
     if (state) Scheduler::Current().Stop(state);
 }

@@ -1,5 +1,7 @@
 #include "engine/data/Value.h"
 
+#include <fmt/format.h>
+
 #include <charconv>
 
 namespace engine {
@@ -15,6 +17,13 @@ double ShortestDecimal(float value) {
 }
 
 }  // namespace
+
+std::string ShownNumber(float number) {
+    std::string text = fmt::format("{:.3f}", static_cast<double>(number));
+    if (text.find('.') != std::string::npos) text.erase(text.find_last_not_of('0') + 1);
+    if (text.ends_with('.')) text.pop_back();
+    return text == "-0" ? "0" : text;
+}
 
 Value::Value(float value) : content(ShortestDecimal(value)) {}
 

@@ -10,6 +10,9 @@
 
 namespace engine {
 
+// A number as players read it: at most three decimals, no trailing zeros.
+std::string ShownNumber(float number);
+
 // The one tree of plain values. JSON files and stored documents are its outer forms. Integers and doubles stay apart.
 class Value {
 public:

@@ -17,8 +17,6 @@
 #include "game/data/HeroData.h"
 #include "game/data/TeamMoraleData.h"
 
-#include <fmt/format.h>
-
 namespace GVLEngine::Entity::Hero::Weapon {
 
 using Enemy::EnemyAIBehaviour;
@@ -98,7 +96,7 @@ HitResult ShotResolver::HitZombie(Ref<EnemyAIBehaviour> zombie, float damage, Re
         ShowText("Missed!", position);
     } else {
         ShowFlavour(position);
-        if (attackMultiplier > 1) ShowText(fmt::format("+{:g}% Damage", (attackMultiplier - 1) * 100), position);
+        if (attackMultiplier > 1) ShowText("+" + engine::ShownNumber((attackMultiplier - 1) * 100) + "% Damage", position);
     }
     if (heardAt)
         PlaySound(result == HitResult::MISSED ? weaponData->missedShotSound : weaponData->impactOnEnemySound,
