@@ -95,7 +95,7 @@ private:
     friend void resumable::Start(const ResumablePointer&, Component*);
 
     bool enabled = true, active = false, woken = false, started = false, waitsForFirstFrame = false;
-    bool beingDestroyed = false;  // its destroy callback has come
+    bool beingDestroyed = false;  // nothing starts on it any more
     std::vector<ResumablePointer> routines;
     std::uint64_t serial = 0;
     int places[4] = {-1, -1, -1, -1};  // in the lists of the per-frame callbacks

@@ -174,26 +174,26 @@ void Runtime::SetActivity(std::span<SceneObject* const> roots, bool on) {
 
 // ---- destruction
 
-void Runtime::AnnounceDestroy(Component& component) {
-    if (std::exchange(component.beingDestroyed, true)) return;
-    if (component.woken) Call(component, &Component::OnDestroy, "OnDestroy");
-}
-
 void Runtime::MarkBeingDestroyed(SceneObject& object) {
     object.beingDestroyed = true;
     for (SceneObject* child : object.children) MarkBeingDestroyed(*child);
 }
 
 void Runtime::MarkDestroyed(SceneObject& object) {
+    if (!object.beingDestroyed) return;
     for (Component* component : object.components) component->SetLife(Life::Destroyed);
     object.SetLife(Life::Destroyed);
     for (SceneObject* child : object.children) MarkDestroyed(*child);
 }
 
+// The callbacks may put others here. These live on until the removal, and may be taken away again.
 void Runtime::End(std::span<SceneObject* const> roots) {
     for (SceneObject* root : roots) MarkBeingDestroyed(*root);
     SetActivity(roots, false);
-    ForEachIn(roots, false, AnnounceDestroy);
+    ForEachIn(roots, false, [](Component& component) {
+        if (!component.object->beingDestroyed || std::exchange(component.beingDestroyed, true)) return;
+        if (component.woken) Call(component, &Component::OnDestroy, "OnDestroy");
+    });
     for (SceneObject* root : roots) MarkDestroyed(*root);
 }
 
@@ -206,10 +206,11 @@ void Runtime::Destroy(SceneObject& object) {
 }
 
 void Runtime::Destroy(Component& component) {
-    if (component.active) component.SetEnabled(false);
-    if (component.beingDestroyed) return;  // one of the reports did it
+    if (component.active) Call(component, &Component::BeforeDisable, "BeforeDisable");
+    if (std::exchange(component.beingDestroyed, true)) return;  // one of the reports did it
     scheduler.StopAllOf(component);
-    AnnounceDestroy(component);
+    Update(component);
+    if (component.woken) Call(component, &Component::OnDestroy, "OnDestroy");
     component.SetLife(Life::Destroyed);
     destroyedComponents.push_back(&component);
 }

@@ -93,7 +93,6 @@ private:
     void Destroy(SceneObject& object);
     void Destroy(Component& component);
     void End(std::span<SceneObject* const> roots);  // and all below; absent when their last callbacks have come
-    static void AnnounceDestroy(Component& component);
     static void MarkBeingDestroyed(SceneObject& object);
     static void MarkDestroyed(SceneObject& object);
 

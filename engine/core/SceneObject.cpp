@@ -106,7 +106,7 @@ void SceneObject::UpdateActivity() {
 void SceneObject::MarkActivity(bool on) {
     activeInHierarchy = on;
     for (SceneObject* child : children)
-        if (child->activeSelf && !(on && child->beingDestroyed)) child->MarkActivity(on);
+        if (!on || (child->activeSelf && !child->beingDestroyed)) child->MarkActivity(on);
 }
 
 // ---- placement

@@ -162,6 +162,17 @@ TEST_F(ColliderTest, TenBodiesEnterInOneStep) {
     EXPECT_EQ(Step(), "mine-0 mine-2 2-mine 0-mine");
 }
 
+TEST_F(ColliderTest, ALeaveReportMayDestroyWhatIsAbove) {
+    Ref<Collider> area = Make("a", {0, 0}, true), body = Make("b", {0, 0});
+    Ref<SceneObject> parent = SceneObject::Make("parent");
+    body->object->SetParent(parent);
+    Step();
+    area->Get<Listener>()->atLeave = [&](Collider&) { Destroy(parent); };
+    body->object->SetActive(false);
+    EXPECT_FALSE(body.Last()->IsActive());
+    EXPECT_EQ(Step(), "a-b");  // the other one was gone by then
+}
+
 TEST_F(ColliderTest, WhatALeaveReportPutsUnderADyingObjectLeavesToo) {
     Ref<Collider> area = Make("a", {0, 0}, true), body = Make("b", {0, 0}), rider = Make("r", {0, 0});
     Step();

@@ -150,20 +150,27 @@ TEST_F(LifeTest, InLastCallbacksEverythingStillResolvesAndNothingStarts) {
     const Ref<Witness> parent = MakeWitness("parent"), child = MakeWitness("child", parent->object);
     const Ref<Witness> single = parent->object->Add<Witness>();
     single->label = "single";
+    const Ref<Witness> guest = MakeWitness("guest");
+    single->atDisable = [&] { single->SetEnabled(true); };
     single->atDestroy = [&] {
         single->StartRoutine(single->Haunt());
         single->SetEnabled(true);
         Destroy(Ref<Component>(single));
         Destroy(Ref<SceneObject>(parent->object));
     };
-    parent->atDisable = [&] { child->object->SetParent(nullptr); };  // too late to save it
+    parent->atDisable = [&] {
+        child->object->SetParent(nullptr);  // too late to save it
+        guest->object->SetParent(parent->object);
+    };
     child->atDestroy = [&] { EXPECT_TRUE(parent && parent->Get<Witness>() == parent); };
     events.clear();
     Destroy(Ref<Component>(single));
+    guest->object->SetParent(nullptr);  // in time
+    EXPECT_EQ(events, (Events{"single disable", "single destroy", "parent disable", "guest disable", "child disable",
+                              "parent destroy", "child destroy", "guest enable"}));
     Frames();
-    EXPECT_EQ(events, (Events{"single disable", "single destroy", "parent disable", "child disable", "parent destroy",
-                              "child destroy"}));
     EXPECT_THROW(child->Note("never"), AbsentReference);
+    EXPECT_TRUE(guest);
 }
 
 TEST_F(LifeTest, AComponentCanBeSwitchedOffAndDestroyedAlone) {
