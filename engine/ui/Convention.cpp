@@ -9,6 +9,7 @@
 #include "engine/ui/FormLayout.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Panel.h"
+#include "engine/ui/ProgressBar.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
@@ -125,7 +126,7 @@ private:
             }
             if (field.type == &FieldTypeOf<Ref<SceneObject>>()) {
                 SceneObject& child = Child(object, field.name);
-                if (NamesButton(field.name) && !child.Get<Element>()) Prepare(*child.Add<Button>(), CaptionOf(field.name));
+                if (!child.Get<Element>()) Dress(child);
                 field.type->SetReference(reference, child);
                 continue;
             }
@@ -139,6 +140,19 @@ private:
             const Ref<RectPlace> list = ListIn(ViewFor(object, field->name, taken));
             const bool isObject = field->type == &FieldTypeOf<Ref<SceneObject>>();
             field->type->SetReference(field->In(&component), isObject ? static_cast<Object&>(*list->object) : *list);
+        }
+    }
+
+    // Gives an object that code only knows as such the look its name promises.
+    static void Dress(SceneObject& object) {
+        const std::string caption = CaptionOf(object.Name());
+        if (NamesButton(object.Name())) {
+            Prepare(*object.Add<Button>(), caption);
+        } else if (caption == "Progress" || caption.ends_with(" bar")) {  // its horizontal scale is the share done
+            const Ref<ProgressBar> bar = object.Add<ProgressBar>();
+            bar->value = 1;
+            Prepare(*bar, caption);
+            bar->Place()->pivot = {0, 0.5f};
         }
     }
 

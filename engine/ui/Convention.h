@@ -9,8 +9,8 @@ class SceneObject;
 //   kind; a child that already has the name is taken as it is. References to other behaviours lead to the one in the same
 //   tree when there is one. Fields that name a template ("cardPrefab"), lists, and references to the component's own
 //   kind stay empty;
-// - an object called a button ("claimBtnGO") is one, and a place for a list ("contentTr", "cardListTr") lies in a scroll
-//   view and lines up what is put there;
+// - an object called a button ("claimBtnGO") or a bar ("progressBarGO") is one, and a place for a list ("contentTr",
+//   "cardListTr") lies in a scroll view and lines up what is put there;
 // - each operation for controls gets a button with its name in words, or the button field whose name says the same
 //   ("closeBtn" calls Close or ClickClose); one that takes a value gets a toggle, a slider or a text input;
 // - a window that waits for its clips ("Opened", "Closed") gets an animation machine with the standard graph.
