@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/render/Drawable.h"
 
-#include <functional>
 #include <vector>
 
 namespace engine {

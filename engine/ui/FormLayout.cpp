@@ -92,19 +92,19 @@ bool HasActiveChild(const SceneObject& object) {
         if (const Ref<SceneObject> child = object.Child(i); child && child->IsActiveSelf()) return true;
     return false;
 }
+bool IsTag(const SceneObject& object) { return IsPlain(object) && !HasActiveChild(object); }
 // Something that is not for the eyes: a toggle group, a sound, another behaviour.
 bool IsHelper(const SceneObject& object) {
     const auto& components = object.Components();
-    return IsPlain(object) && !HasActiveChild(object) && std::any_of(components.begin(), components.end(), [](const Component* one) {
+    return IsTag(object) && std::any_of(components.begin(), components.end(), [](const Component* one) {
         return !one->DescribedType()->IsA(RectPlace::Description()) && !one->DescribedType()->IsA(LayoutGroup::Description());
     });
 }
-bool IsTag(const SceneObject& object) { return IsPlain(object) && !HasActiveChild(object); }
 bool HasCaption(const SceneObject& object) { return !object.Get<Toggle>() && !object.Get<Button>() && !IsTag(object); }
 
 float HeightOf(const RectPlace& item) {
     float height = std::max(leastHeight, item.size.y);
-    if (!IsPlain(*item.object) || item.object->Get<FormLayout>()) return height;
+    if (!IsPlain(*item.object) || item.object->Get<LayoutGroup>()) return height;
     height = leastHeight;  // something to put other things into
     for (int i = 0; i < item.object->ChildCount(); ++i)
         if (const Ref<SceneObject> child = item.object->Child(i); child && child->IsActiveSelf())
@@ -127,6 +127,7 @@ int CellsOf(const SceneObject& object, float lineWidth) {
 }  // namespace
 
 float FormLayout::Line::Whole() const { return caption + height + gap; }
+
 // One that chooses its own size, as no list or form around it does.
 bool FormLayout::IsWindow() const {
     const Ref<SceneObject> parent = object->Parent();

@@ -285,6 +285,9 @@ TEST_F(UiTest, AWindowWithLongListsStaysOnTheScreen) {
     EXPECT_TRUE(board->isClaimed);
     for (int i = 0; i < 20; ++i) Make<Button>("card", board->contentRT->object);
     for (int i = 0; i < 100; ++i) Make<Image>("picture", board->object);
+    Ref<VerticalLayout> own = Make<VerticalLayout>("own", board->object);
+    own->fit = true;
+    for (int i = 0; i < 3; ++i) Make<Button>("button", own->object);
     for (const Vector2 screen : {Vector2{1024, 768}, {480, 854}}) {
         Screen::SetSize(screen);
         Frames(2);
@@ -292,6 +295,7 @@ TEST_F(UiTest, AWindowWithLongListsStaysOnTheScreen) {
         EXPECT_TRUE((Rect{0, 0, screen.x, screen.y}.Contains(corners[0]))) << screen.x;
         EXPECT_TRUE((Rect{0, 0, screen.x, screen.y}.Contains(corners[2]))) << screen.x;
     }
+    EXPECT_EQ(own->Place()->Size().y, 300);
     EXPECT_GT(board->contentRT->Size().y, 2 * board->scroll->Place()->Size().y);
     const auto [first, last] = std::pair(board->contentRT->object->Child(0), board->contentRT->object->Child(19));
     EXPECT_GT(first->Position().y, last->Position().y);
