@@ -34,7 +34,11 @@ struct Pixels {
     std::vector<std::uint32_t> colours;  // bytes in the order red, green, blue, alpha
 };
 
-// A small authored drawing, drawn sharply at every size. Later shapes cover earlier ones.
+// A small authored drawing, drawn sharply at every size. Later shapes cover earlier ones:
+//     {"Picture": {"area": [-50, -50, 100, 100], "shade": 6, "shapes": [
+//       {"polygon": [[0, 45], [13, 16], [44, 13], [21, -8], [28, -39], [0, -23], [-28, -39], [-21, -8],
+//                    [-44, 13], [-13, 16]], "corner": 9, "colour": "#ffcb45"},
+//       {"circle": [-11, 12, 9, 5], "turn": 40, "colour": "#fff3c4", "inside": true}]}}
 class Picture : public Record {
 public:
     Rect area{-50, -50, 100, 100};  // of the drawing; (0, 0) is the place of the object that shows it

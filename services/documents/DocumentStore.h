@@ -98,6 +98,9 @@ struct Query {
 
 // Documents in collections; a document can have collections of its own. Answers come in a later frame. A store that
 // can't be reached or read fails every request: it never answers that a document does not exist.
+//     const DocumentPath player = CollectionPath("users").Document(userId);
+//     co_await store.Set(player, FieldsOf(twin));  // throws when it failed
+//     if (const Document stored = co_await store.Get(player); stored.exists) stored.ReadInto(twin);
 class DocumentStore {
 public:
     virtual ~DocumentStore() = default;
