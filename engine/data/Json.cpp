@@ -15,8 +15,10 @@ constexpr const char* numberKey = "$number";  // for those that JSON has no word
 Value FromNode(const json& node) {
     switch (node.type()) {
         case json::value_t::boolean: return node.get<bool>();
-        case json::value_t::number_integer:
-        case json::value_t::number_unsigned: return node.get<std::int64_t>();
+        case json::value_t::number_unsigned:
+            if (node.get<std::uint64_t>() > INT64_MAX) return node.get<double>();
+            [[fallthrough]];
+        case json::value_t::number_integer: return node.get<std::int64_t>();
         case json::value_t::number_float: return node.get<double>();
         case json::value_t::string: return node.get<std::string>();
         case json::value_t::array: {

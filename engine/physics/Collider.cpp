@@ -15,7 +15,7 @@ void Collider::OnEnable() { CollisionWorld::Current().Add(*this); }
 void Collider::BeforeDisable() { CollisionWorld::Current().ReportLeaves(*this); }
 void Collider::OnDisable() {
     CollisionWorld::Current().ReportLeaves(*this);  // a leave report may have put it under the object that goes
-    CollisionWorld::Current().Remove(*this);
+    if (!IsActive()) CollisionWorld::Current().Remove(*this);  // the reports may switch it on again
 }
 
 Rect Collider::Bounds() const {

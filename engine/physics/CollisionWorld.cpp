@@ -61,6 +61,7 @@ void Report(const Kind& kind, Collider& receiver, Collider& other) {
 // ---- the active colliders
 
 void CollisionWorld::Add(Collider& collider) {
+    if (collider.slot >= 0) return;
     collider.slot = static_cast<int>(colliders.size());
     colliders.push_back(&collider);
     slotsChanged = true;
