@@ -264,18 +264,6 @@ Ref<SceneObject> Content::Template(const std::string& name) {
     return found == TheLibrary().templates.end() ? nullptr : found->second.root.get();
 }
 
-std::vector<std::string> Content::TemplateNames() {
-    std::vector<std::string> names;
-    for (const auto& [name, known] : TheLibrary().templates) names.push_back(name);
-    return names;
-}
-
-std::vector<std::string> Content::SceneNames() {
-    std::vector<std::string> names;
-    for (const auto& [name, path] : TheLibrary().scenes) names.push_back(name);
-    return names;
-}
-
 const Value& Content::Settings() { return TheLibrary().settings; }
 std::string Content::PathOf(const std::string& file) { return TheLibrary().folder / file; }
 

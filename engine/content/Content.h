@@ -34,8 +34,6 @@ public:
     }
     // To be copied with MakeCopy; its components can be read as they are.
     static Ref<SceneObject> Template(const std::string& name);
-    static std::vector<std::string> TemplateNames();
-    static std::vector<std::string> SceneNames();
     // content/settings.json: layers, tags and whatever parts of the program read from it.
     static const Value& Settings();
     // The whole path of a file of another kind, such as "sounds/Click.wav".

@@ -30,7 +30,6 @@ Stream guids{Entropy()};
 }  // namespace
 
 void Random::Seed(std::uint64_t seed) { game.state = seed; }
-void Random::SeedGuids(std::uint64_t seed) { guids.state = seed; }
 
 int Random::Int(int from, int below) {
     if (below <= from) return from;

@@ -13,8 +13,6 @@ public:
     static float Share() { return Float(0, 1); }  // 0 to 1
     // 36 characters, lower case. A stream of its own: new identifiers never shift the game's draws.
     static std::string NewGuid();
-    // For tests only: identifiers that come again would overwrite each other's stored documents.
-    static void SeedGuids(std::uint64_t seed);
 };
 
 }  // namespace engine

@@ -91,7 +91,7 @@ void PathGraph::Apply(const Change& change) {
     const Vector2 margin{nodeSize, nodeSize};
     for (const Collider* collider : CollisionWorld::Current().Near({low - margin, high + margin})) {
         if (!(obstacles >> collider->object->layer & 1)) continue;
-        const Shape& place = collider->Place();
+        const ColliderShape& place = collider->Place();
         const Nodes reached = NodesIn(collider->Bounds(), clearance);
         const Nodes both = {std::max(changed.left, reached.left), std::min(changed.right, reached.right),
                             std::max(changed.bottom, reached.bottom), std::min(changed.top, reached.top)};

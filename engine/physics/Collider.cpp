@@ -23,7 +23,7 @@ Rect Collider::Bounds() const {
     return {box.low.x, box.low.y, box.high.x - box.low.x, box.high.y - box.low.y};
 }
 
-const Shape& Collider::Place() const {
+const ColliderShape& Collider::Place() const {
     Follow();
     return placed;
 }
@@ -32,11 +32,11 @@ void Collider::Follow() const {
     if (!Reshape(local) && placedVersion == object->PlacementVersion()) return;
     if (local.corners.empty()) {
         const Vector3 scale = object->Scale();
-        placed = Shape(object->ToWorld(local.centre), local.radius * std::max(std::abs(scale.x), std::abs(scale.y)));
+        placed = ColliderShape(object->ToWorld(local.centre), local.radius * std::max(std::abs(scale.x), std::abs(scale.y)));
     } else {
         std::vector<Vector2> corners;
         for (const Vector2 corner : local.corners) corners.push_back(object->ToWorld(corner));
-        placed = Shape(corners);
+        placed = ColliderShape(corners);
     }
     placedVersion = object->PlacementVersion();
     moved = true;

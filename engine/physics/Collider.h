@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Component.h"
 #include "engine/core/Vector.h"
-#include "engine/physics/Shape.h"
+#include "engine/physics/ColliderShape.h"
 
 namespace engine {
 
@@ -15,7 +15,7 @@ public:
     // In the world, as it stands now; also while it is switched off.
     Rect Bounds() const;
     bool Contains(Vector2 point) const { return Place().Contains(point); }
-    const Shape& Place() const;
+    const ColliderShape& Place() const;
 
     void OnEnable() override;
     void BeforeDisable() override;
@@ -37,7 +37,7 @@ private:
     void Follow() const;  // the object and the fields
 
     mutable Outline local;
-    mutable Shape placed;
+    mutable ColliderShape placed;
     mutable unsigned placedVersion = ~0u;  // of the object's placement
     mutable bool moved = false;            // since the collision world looked
     int slot = -1, leaf = -1;              // in the collision world, while it is active

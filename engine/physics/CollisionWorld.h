@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Runtime.h"
 #include "engine/data/Type.h"
-#include "engine/physics/Shape.h"
+#include "engine/physics/ColliderShape.h"
 
 #include <box2d/b2_dynamic_tree.h>
 

@@ -10,7 +10,7 @@ namespace engine {
 
 namespace {
 
-Physics::DrawingRank drawingRank = nullptr;
+Physics::IsInFront drawnInFront = nullptr;
 
 // Those on the layers, in order of creation.
 std::vector<Collider*> Choose(std::vector<Collider*> found, unsigned layerMask) {
@@ -20,7 +20,7 @@ std::vector<Collider*> Choose(std::vector<Collider*> found, unsigned layerMask) 
     return found;
 }
 
-std::vector<Collider*> FindOverlapping(const Shape& shape, unsigned layerMask) {
+std::vector<Collider*> FindOverlapping(const ColliderShape& shape, unsigned layerMask) {
     std::vector<Collider*> found = CollisionWorld::Current().Near(shape.Bounds());
     std::erase_if(found, [&](Collider* collider) { return !collider->Place().Overlaps(shape); });
     return Choose(std::move(found), layerMask);
@@ -28,7 +28,7 @@ std::vector<Collider*> FindOverlapping(const Shape& shape, unsigned layerMask) {
 
 }  // namespace
 
-void Physics::SetDrawingRank(DrawingRank rank) { drawingRank = rank; }
+void Physics::SetDrawingOrder(IsInFront isInFront) { drawnInFront = isInFront; }
 
 int Physics::OverlapCircle(Vector2 centre, float radius, unsigned layerMask, std::span<Ref<Collider>> buffer) {
     const std::vector<Collider*> found = FindOverlapping({centre, radius}, layerMask);
@@ -40,9 +40,9 @@ int Physics::OverlapCircle(Vector2 centre, float radius, unsigned layerMask, std
 RefList<Collider> Physics::PointAll(Vector2 point, unsigned layerMask) {
     std::vector<Collider*> found = FindOverlapping({point, 0}, layerMask);
     std::reverse(found.begin(), found.end());
-    if (drawingRank)
-        std::stable_sort(found.begin(), found.end(), [](const Collider* a, const Collider* b) {
-            return drawingRank(*a->object) > drawingRank(*b->object);
+    if (drawnInFront)
+        std::stable_sort(found.begin(), found.end(), [point](const Collider* a, const Collider* b) {
+            return drawnInFront(*a->object, *b->object, point);
         });
     RefList<Collider> all;
     for (Collider* collider : found) all.Add(collider);

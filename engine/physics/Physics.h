@@ -37,9 +37,9 @@ public:
     static std::vector<RayHit> RayAll(Vector2 origin, Vector2 direction, float length,
                                       unsigned layerMask = Layers::all);
 
-    // Tells what is drawn on top: the higher rank. Set by whoever draws.
-    using DrawingRank = std::int64_t (*)(const SceneObject&);
-    static void SetDrawingRank(DrawingRank rank);
+    // Whether an object is drawn in front of another at this point. Set by whoever draws.
+    using IsInFront = bool (*)(const SceneObject& object, const SceneObject& other, Vector2 point);
+    static void SetDrawingOrder(IsInFront isInFront);
 };
 
 }  // namespace engine

@@ -16,6 +16,10 @@ void Drawable::OnActivity(bool active) {
     else Renderer::Current().Remove(*this);
 }
 
+Drawable::Rank Drawable::DrawingRank() const {
+    return {SortingLayers::Find(sortingLayer), sortingOrder, sortByY ? -object->Position().y : 0};
+}
+
 bool Drawable::IsSeen() const { return Renderer::Current().IsSeen(*this); }
 
 Rect Drawable::InWorld(Rect area) const {

@@ -2,6 +2,7 @@
 #include "engine/core/SceneObject.h"
 #include "engine/core/Vector.h"
 
+#include <compare>
 #include <string>
 
 namespace engine {
@@ -23,6 +24,14 @@ public:
 
     // Whether it draws all others on and below its object itself, in the order of the tree, as a canvas does.
     virtual bool DrawsTree() const { return false; }
+
+    // What lies in front has the higher one.
+    struct Rank {
+        int layer = -1, order = 0;
+        float nearness = 0;
+        auto operator<=>(const Rank&) const = default;
+    };
+    Rank DrawingRank() const;
 
     // Whether a camera sees it now.
     bool IsSeen() const;

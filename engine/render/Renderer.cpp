@@ -4,6 +4,7 @@
 #include "engine/core/Layers.h"
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
+#include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
 #include "engine/render/SdlPainter.h"
 #include "engine/render/Drawable.h"
@@ -61,9 +62,20 @@ bool HasListeners(const SceneObject& object) {
     });
 }
 
+// Of all that an object and those below it show at a point, what lies in front.
+Drawable::Rank RankAt(const SceneObject& object, Vector2 point) {
+    Drawable::Rank highest;
+    for (const Ref<Drawable> drawable : object.GetAllInChildren<Drawable>(true))
+        if (drawable->IsActive() && drawable->Bounds().Contains(point)) highest = std::max(highest, drawable->DrawingRank());
+    return highest;
+}
+
 }  // namespace
 
 Renderer::Renderer() {
+    Physics::SetDrawingOrder([](const SceneObject& object, const SceneObject& other, Vector2 point) {
+        return RankAt(object, point) > RankAt(other, point);
+    });
     const Value::List* names = Content::Settings()["sortingLayers"].As<Value::List>();
     if (!names) return;
     std::vector<std::string> layers;
@@ -139,21 +151,19 @@ void Renderer::Draw(SdlPainter& target) {
 
 void Renderer::Draw(SdlPainter& target, const Camera& camera) {
     struct Item {
-        int layer, order;
-        float depth;
-        std::uint64_t serial;
+        Drawable::Rank rank;
         Drawable* drawable;
-        auto Key() const { return std::tie(layer, order, depth, serial); }
     };
     const Sight sight(camera);
     std::vector<Item> items;
     for (const Entry& entry : entries) {
         Drawable& drawable = *entry.drawable;
         if (!sight.Shows(drawable) || IsDrawnByAnother(drawable)) continue;
-        items.push_back({SortingLayers::Find(drawable.sortingLayer), drawable.sortingOrder,
-                         drawable.sortByY ? -drawable.object->Position().y : 0, drawable.Serial(), &drawable});
+        items.push_back({drawable.DrawingRank(), &drawable});
     }
-    std::sort(items.begin(), items.end(), [](const Item& a, const Item& b) { return a.Key() < b.Key(); });
+    std::sort(items.begin(), items.end(), [](const Item& a, const Item& b) {
+        return a.rank != b.rank ? a.rank < b.rank : a.drawable->Serial() < b.drawable->Serial();
+    });
 
     Rect view = sight.view;
     if (Time::RealClock() < camera.shakeEnd) {

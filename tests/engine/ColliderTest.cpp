@@ -2,6 +2,7 @@
 #include "engine/data/Fields.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
+#include "engine/render/ShapeRenderer.h"
 #include "tests/kit/Game.h"
 
 #include <limits>
@@ -228,12 +229,12 @@ TEST_F(ColliderTest, QueriesSeeWhatStandsNow) {
     // Drawn on top, then newest.
     Ref<Collider> old = Make("old", {5, 5}), middle = Make("middle", {5, 5}), young = Make("young", {5, 5});
     EXPECT_EQ(Physics::PointTop({5, 5}), young);
-    Physics::SetDrawingRank([](const SceneObject& object) { return std::int64_t{object.Name() == "old"}; });
+    SceneObject::Make("body", old->object)->Add<ShapeRenderer>()->sortingOrder = 1;
+    middle->object->Add<ShapeRenderer>()->sortingOrder = 0;
     const RefList<Collider> all = Physics::PointAll({5, 5});
-    Physics::SetDrawingRank(nullptr);
     ASSERT_EQ(all.Count(), 3);
     EXPECT_EQ(all[0], old);
-    EXPECT_EQ(all[1], young);
+    EXPECT_EQ(all[1], middle);  // the youngest is not drawn at all
     EXPECT_EQ(Physics::PointTop({5, 7}), nullptr);
 }
 

@@ -19,17 +19,17 @@ struct Box {
 };
 
 // A circle or a polygon, in the world. Shapes that just touch overlap.
-class Shape {
+class ColliderShape {
 public:
-    Shape() = default;
-    Shape(Vector2 centre, float radius);
+    ColliderShape() = default;
+    ColliderShape(Vector2 centre, float radius);
     // At least one, in order, either way round; need not be convex. Thinner than 1 mm, it is but a point in the middle:
     // an object that turns over by its scale stays in the areas it stands in.
-    explicit Shape(const std::vector<Vector2>& corners);
+    explicit ColliderShape(const std::vector<Vector2>& corners);
 
     const Box& Bounds() const { return bounds; }
     bool Contains(Vector2 point) const { return Overlaps({point, 0}); }
-    bool Overlaps(const Shape& other) const;
+    bool Overlaps(const ColliderShape& other) const;
     // How far a ray gets before it meets the shape: 0 from inside, none when it passes or is too short.
     // `direction` has length 1, or 0 for a ray that is a point.
     std::optional<float> MetBy(Vector2 origin, Vector2 direction, float length) const;

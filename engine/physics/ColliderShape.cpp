@@ -1,4 +1,4 @@
-#include "engine/physics/Shape.h"
+#include "engine/physics/ColliderShape.h"
 
 #include <box2d/b2_collision.h>
 
@@ -41,17 +41,17 @@ bool IsConvex(const std::vector<Vector2>& corners) {
 }  // namespace
 
 template <class Test>
-bool Shape::AnyPart(Test test) const {
+bool ColliderShape::AnyPart(Test test) const {
     return pieces.empty() ? test(circle) : std::any_of(pieces.begin(), pieces.end(), test);
 }
 
-Shape::Shape(Vector2 centre, float radius)
+ColliderShape::ColliderShape(Vector2 centre, float radius)
     : bounds{centre - Vector2{radius, radius}, centre + Vector2{radius, radius}} {
     circle.m_p = ToBox2D(centre);
     circle.m_radius = radius;
 }
 
-Shape::Shape(const std::vector<Vector2>& corners) {
+ColliderShape::ColliderShape(const std::vector<Vector2>& corners) {
     bounds = {corners[0], corners[0]};
     for (const Vector2 corner : corners) {
         bounds.low = {std::min(bounds.low.x, corner.x), std::min(bounds.low.y, corner.y)};
@@ -71,7 +71,7 @@ Shape::Shape(const std::vector<Vector2>& corners) {
     AddPiece(rest);
 }
 
-void Shape::AddPiece(const std::vector<Vector2>& corners) {
+void ColliderShape::AddPiece(const std::vector<Vector2>& corners) {
     float reach = 0;
     for (const Vector2 corner : corners) reach = std::max(reach, Distance(corners[0], corner));
     if (!(TwiceTheArea(corners) > 2 * thinnest * reach)) return;
@@ -86,7 +86,7 @@ void Shape::AddPiece(const std::vector<Vector2>& corners) {
     piece.m_count = static_cast<int>(corners.size());
 }
 
-bool Shape::Overlaps(const Shape& other) const {
+bool ColliderShape::Overlaps(const ColliderShape& other) const {
     // What is not a number stops here.
     if (!bounds.Overlaps(other.bounds)) return false;
     if (pieces.empty() && other.pieces.empty()) {  // most are circles, and this is many times faster
@@ -100,7 +100,7 @@ bool Shape::Overlaps(const Shape& other) const {
     });
 }
 
-std::optional<float> Shape::MetBy(Vector2 origin, Vector2 direction, float length) const {
+std::optional<float> ColliderShape::MetBy(Vector2 origin, Vector2 direction, float length) const {
     if (Contains(origin)) return 0.0f;
     std::optional<float> nearest;
     const b2RayCastInput ray{ToBox2D(origin), ToBox2D(origin + direction), length};
