@@ -198,6 +198,7 @@ Task<bool> GameSaveManager::HandRecordsOver() {
     const bool isWhole = HasOwner() && begunAt == resetCount && loading == Loading::NONE;
     if (isSavedGameInFirebaseExists || !isWhole) co_return false;
     const std::string before = std::exchange(owner, account);
+    owed.clear();
     // The user's own document comes last: without it there is no save.
     const bool isStored = co_await Save(WriteEverything) && begunAt == resetCount && co_await Save(WriteUserMeta);
     if (begunAt != resetCount) co_return false;  // the records are somebody else's by now
@@ -207,6 +208,7 @@ Task<bool> GameSaveManager::HandRecordsOver() {
         currentWeeklyEventPlayerData->userName = playerData->userMeta.userName;
     } else {
         owner = before;
+        owed.clear();
     }
     co_return isStored;
 }
@@ -227,7 +229,11 @@ Task<bool> GameSaveManager::Save(std::function<DocumentWrites()> writes) {
     bool succeeded = false;
     try {
         // What was to be saved may have been reset since.
-        if (askedAt == resetCount) succeeded = co_await Write(std::move(writes));
+        if (askedAt == resetCount && MayWrite()) {
+            WriteResult result = co_await Perform(WithOwed(writes()));
+            succeeded = result.succeeded;
+            if (askedAt == resetCount) owed = std::move(result.left);
+        }
     } catch (const std::exception& error) {
         Log::Error(std::string("A save failed: ") + error.what());
     }
@@ -237,13 +243,29 @@ Task<bool> GameSaveManager::Save(std::function<DocumentWrites()> writes) {
     co_return succeeded;
 }
 
-Task<bool> GameSaveManager::Write(std::function<DocumentWrites()> writes) {
-    if (!IsUserMeta4FirestoreReady()) co_return false;
-    if (userId != owner) {
-        Log::Warning("Nothing is saved: the progress in memory does not belong to the signed-in user.");
-        co_return false;
+// What could not be stored comes first, unless it is replaced now.
+DocumentWrites GameSaveManager::WithOwed(DocumentWrites writes) {
+    DocumentWrites all = std::exchange(owed, {});
+    for (DocumentWrite& write : writes) {
+        if (write.way != DocumentWrite::UPDATE)
+            std::erase_if(all, [&](const DocumentWrite& earlier) {
+                return earlier.id == write.id && earlier.collection == write.collection;
+            });
+        all.push_back(std::move(write));
     }
-    co_return co_await Perform(writes());
+    return all;
+}
+
+Task<bool> GameSaveManager::Write(std::function<DocumentWrites()> writes) {
+    if (!MayWrite()) co_return false;
+    co_return (co_await Perform(writes())).succeeded;
+}
+
+bool GameSaveManager::MayWrite() {
+    if (!IsUserMeta4FirestoreReady()) return false;
+    if (userId == owner) return true;
+    Log::Warning("Nothing is saved: the progress in memory does not belong to the signed-in user.");
+    return false;
 }
 
 services::CollectionPath GameSaveManager::SaveGameCollection(const std::string& names) const {
@@ -256,15 +278,6 @@ services::CollectionPath GameSaveManager::SaveGameCollection(const std::string& 
 
 Task<bool> GameSaveManager::Save(Writer writes) {
     return Save([this, writes] { return writes(*this); });
-}
-
-// Without these documents, the next start would take the player for a new one or renew the equipment again. One that
-// could not be stored follows with the next save of the profile.
-Task<bool> GameSaveManager::SaveForNextStart(Writer writes) {
-    const int askedAt = resetCount;
-    const bool isStored = co_await Save(writes);
-    if (!isStored && askedAt == resetCount) owed.insert(writes);
-    co_return isStored;
 }
 
 Task<bool> GameSaveManager::Save(StoredRecord (*document)(const SaveManagerLink&)) {
@@ -293,8 +306,8 @@ Task<bool> GameSaveManager::SaveCampaignEntry(Ref<Entry> entry, StoredRecord (*d
     });
 }
 
-Task<bool> GameSaveManager::SaveUserMetaDataToFirestore() { return SaveForNextStart(WriteUserMeta); }
-Task<bool> GameSaveManager::SaveSystemVersionDataToFirestore() { return SaveForNextStart(WriteSystemVersions); }
+Task<bool> GameSaveManager::SaveUserMetaDataToFirestore() { return Save(WriteUserMeta); }
+Task<bool> GameSaveManager::SaveSystemVersionDataToFirestore() { return Save(WriteSystemVersions); }
 Task<bool> GameSaveManager::SaveGlobalLearningDataToFirestore() { return Save(GlobalLearningDocument); }
 Task<bool> GameSaveManager::SaveWorldDatasToFirestore() { return Save(WorldDocuments); }
 Task<bool> GameSaveManager::SaveAdventureDataToFirestore(Ref<AdventureData> adventure) {
@@ -309,10 +322,7 @@ Task<bool> GameSaveManager::SaveSupplyRunDataToFirestore(Ref<MissionData> supply
 Task<bool> GameSaveManager::SaveMissionRewardToFirestore(Ref<MissionRewardData> reward) {
     return SaveCampaignEntry(reward, MissionRewardDocument);
 }
-Task<bool> GameSaveManager::SavePlayerDataToFirestore() {
-    for (const Writer writes : std::exchange(owed, {})) SaveForNextStart(writes);
-    return Save(WritePlayer);
-}
+Task<bool> GameSaveManager::SavePlayerDataToFirestore() { return Save(WritePlayer); }
 Task<bool> GameSaveManager::SaveSurvivorDataToFirestore() { return Save(SurvivorDocuments); }
 Task<bool> GameSaveManager::SaveSurvivorToFirestore(Shared<Survivor> survivor) {
     return SaveEntry(survivor, SurvivorDocument);

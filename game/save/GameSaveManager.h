@@ -5,8 +5,6 @@
 #include "game/save/DataVersions.h"
 #include "game/save/documents/DocumentWrite.h"
 
-#include <set>
-
 namespace GVLEngine::Data {
 struct Achievement;
 struct AdventureData;
@@ -22,7 +20,7 @@ struct StoredRecord;
 
 // The owner of all that the player has, for the whole run of the program. Whoever changes a record has it saved here,
 // usually without waiting. One save runs at a time; it stores the record as it is when its turn comes, and answers
-// whether all of it was stored.
+// whether all of it was stored. What could not be stored follows with the next save.
 //
 // The records belong to the player for whom `ResetSaveGame` ran last, and to nobody after a load that failed. They are
 // never written into the save of anybody else.
@@ -81,7 +79,7 @@ public:
     Saved SaveDeployableToFirestore(Shared<Data::Deployable> deployable) override;
     Saved SaveSupportItemDataToFirestore() override;
     Saved SaveAchievementDataToFirestore();
-    Saved SaveAchievementToFirestore(Shared<Data::Achievement> achievement);
+    Saved SaveAchievementToFirestore(Shared<Data::Achievement> achievement) override;
     Saved SavePowerUpDataToFirestore() override;
     Saved SaveBusDataToFirestore();
     Saved SaveBusShieldStoreDataToFirestore();
@@ -120,7 +118,6 @@ private:
     Saved Save(StoredRecord (*document)(const SaveManagerLink&));
     Saved Save(std::vector<StoredRecord> (*documents)(const SaveManagerLink&));
     Saved Save(Writer writes);
-    Saved SaveForNextStart(Writer writes);
     template <class Entry, class Of>
     Saved SaveEntry(Entry entry, StoredRecord (*document)(Of&));
     template <class Entry>
@@ -128,12 +125,14 @@ private:
     Task<> Load(Task<> (*part)(GameSaveManager&), Loading next);
     Task<> EndOfLoading();
     bool Report(const std::string& problem);
+    bool MayWrite();
+    DocumentWrites WithOwed(DocumentWrites writes);
 
     std::string owner;  // of the records; "": nobody
     int resetCount = 0;
     int openSaves = 0;
     Loading loading = Loading::NONE;
-    std::set<Writer> owed;  // see SaveForNextStart
+    DocumentWrites owed;  // what could not be stored follows with the next save
 };
 
 }  // namespace GVLEngine::SaveGame

@@ -20,7 +20,7 @@ Value Parsed(const DocumentPath& document, const std::string& text) {
         if (Value fields = engine::FromJson(text); fields.As<Value::Map>()) return fields;
     } catch (const engine::JsonError&) {
     }
-    throw DocumentError(document.Text() + ": the stored document is damaged");
+    throw RefusedRequest(document.Text() + ": the stored document is damaged");
 }
 
 }  // namespace
@@ -144,7 +144,7 @@ void DocumentFile::Change(const DocumentPath& document, const std::function<void
     Try([&] {
         Run("BEGIN IMMEDIATE");
         Document stored = Get(document);
-        if (!stored.exists) throw DocumentError(document.Text() + ": there is no such document to update");
+        if (!stored.exists) throw RefusedRequest(document.Text() + ": there is no such document to update");
         change(stored.fields);
         Store(document, stored.fields);
         Run("COMMIT");

@@ -11,8 +11,8 @@ namespace services {
 namespace {
 
 const std::string& Checked(const std::string& name) {
-    if (name.empty()) throw DocumentError("the name of a document or collection is empty");
-    if (name.find('/') != std::string::npos) throw DocumentError("\"" + name + "\" can't name a document: it has a /");
+    if (name.empty()) throw RefusedRequest("the name of a document or collection is empty");
+    if (name.find('/') != std::string::npos) throw RefusedRequest("\"" + name + "\" can't name a document: it has a /");
     return name;
 }
 

@@ -19,9 +19,15 @@ public:
     using std::runtime_error::runtime_error;
 };
 
+// What would fail as well at any later time: a wrong request, not a store out of reach.
+class RefusedRequest : public DocumentError {
+public:
+    using DocumentError::DocumentError;
+};
+
 class DocumentPath;
 
-// Names and ids are opaque keys. An empty one, or one with a "/" in it, is refused with a `DocumentError`.
+// Names and ids are opaque keys. An empty one, or one with a "/" in it, gives a `RefusedRequest`.
 class CollectionPath {
 public:
     explicit CollectionPath(const std::string& name);

@@ -165,7 +165,7 @@ Task<std::vector<Document>> LocalDocumentStore::Find(Query query) {
 
 Task<> LocalDocumentStore::Write(const DocumentPath& path, std::function<void(DocumentFile&)> job) {
     if (Published(path.Parent())) {
-        job = [path](DocumentFile&) { throw DocumentError(path.Text() + " belongs to the operator"); };
+        job = [path](DocumentFile&) { throw RefusedRequest(path.Text() + " belongs to the operator"); };
     }
     return Do<void>(std::move(job));
 }
@@ -190,7 +190,7 @@ Task<> LocalDocumentStore::Delete(DocumentPath path) {
 
 Value::Map LocalDocumentStore::Prepared(Value fields) {
     auto* map = fields.As<Value::Map>();
-    if (!map) throw DocumentError("a document is a map of fields, but was to be " + std::string(fields.KindName()));
+    if (!map) throw RefusedRequest("a document is a map of fields, but was to be " + std::string(fields.KindName()));
     Replace(fields, [marker = ServerTime(), now = TimeOfWrite()](Value& value) {
         if (value == marker) value = now;
     });

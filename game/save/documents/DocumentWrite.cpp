@@ -23,18 +23,19 @@ void LogRead(const Document& document) { Log::Message("Document data for " + doc
 
 }  // namespace
 
-engine::Task<bool> Perform(DocumentWrites writes) {
-    bool allSucceeded = true;
-    for (const DocumentWrite& write : writes) {
+engine::Task<WriteResult> Perform(DocumentWrites writes) {
+    WriteResult result;
+    for (auto write = writes.begin(); write != writes.end() && result.left.empty(); ++write) {
         try {
-            co_await Start(write);
+            co_await Start(*write);
             Log::Message("Succesfully added data to firestore.");
         } catch (const std::exception& error) {
-            Log::Error("Firestore failed. " + write.collection.Text() + "/" + write.id + ": " + error.what());
-            allSucceeded = false;
+            Log::Error("Firestore failed. " + write->collection.Text() + "/" + write->id + ": " + error.what());
+            result.succeeded = false;
+            if (!dynamic_cast<const services::RefusedRequest*>(&error)) result.left.assign(write, writes.end());
         }
     }
-    co_return allSucceeded;
+    co_return result;
 }
 
 engine::Task<Document> ReadDocument(services::DocumentPath path) {

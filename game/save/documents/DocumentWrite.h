@@ -14,8 +14,13 @@ struct DocumentWrite {
 };
 using DocumentWrites = std::vector<DocumentWrite>;
 
-// One after the other. A failed one is logged, and the next one follows. Answers whether all succeeded.
-engine::Task<bool> Perform(DocumentWrites writes);
+struct WriteResult {
+    bool succeeded = true;
+    DocumentWrites left;
+};
+// One after the other. A refused one is logged, and the next one follows. When the store is out of reach, the rest is
+// left for later.
+engine::Task<WriteResult> Perform(DocumentWrites writes);
 
 // Reads are logged too. A failed one throws.
 engine::Task<services::Document> ReadDocument(services::DocumentPath path);

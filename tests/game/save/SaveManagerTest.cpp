@@ -6,6 +6,7 @@
 #include "game/data/TeamData.h"
 #include "game/data/TeamSnapshot.h"
 #include "game/data/WeeklyEventData.h"
+#include "game/data/items/UpgradeItemsData.h"
 #include "game/startup/DeveloperModeLayer.h"
 #include "tests/kit/SavedGame.h"
 
@@ -77,14 +78,27 @@ TEST_F(SaveManagerTest, AFailedSaveIsLoggedAndTheNextOneRuns) {
     EXPECT_EQ(StoredIds("users/ana/SaveGame/AchievementData/Achievements"), "achievement");
 }
 
-// Without this document, the next start would begin a new game over all that was saved later.
-TEST_F(SaveManagerTest, TheUsersDocumentIsOwedUntilItIsStored) {
-    Log::ExpectError("Firestore failed. users/ana:");
+// Else the next start would begin a new game over all that is saved later, and miss what was bought meanwhile.
+TEST_F(SaveManagerTest, WhatCouldNotBeStoredFollowsWithTheNextSave) {
+    Load();
+    const auto kept = New<UpgradeItem>(), sold = New<UpgradeItem>();
+    kept->UID = "kept";
+    sold->UID = "sold";
+    Log::ExpectError("Firestore failed.");
     store->SetReachable(false);
     EXPECT_FALSE(Await(save->SaveUserMetaDataToFirestore()));
+    EXPECT_FALSE(Await(save->SaveSystemVersionDataToFirestore()));
+    EXPECT_FALSE(Await(save->SaveUpgradeItemDataToFirestore(sold)));
+    EXPECT_FALSE(Await(save->SaveUpgradeItemDataToFirestore(kept)));
+    kept->changeables.lvlCurrent = 4;
+    EXPECT_FALSE(Await(save->SaveUpgradeItemChangeablesDataToFirestore(kept)));
+    EXPECT_FALSE(Await(save->DeleteUpgradeItemDataFromFirestore(sold)));
     store->SetReachable(true);
     EXPECT_TRUE(Await(save->SavePlayerDataToFirestore()));
     EXPECT_EQ(Stored("users/ana")["userID"], "ana");
+    Load();
+    ASSERT_EQ(save->upgradeItemsData->saveable.upgradeItems.size(), 1u);
+    EXPECT_EQ(save->upgradeItemsData->saveable.upgradeItems[0]->changeables.lvlCurrent, 4);
 }
 
 TEST_F(SaveManagerTest, TheGuardKnowsWhoIsSignedIn) {
