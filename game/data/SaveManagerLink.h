@@ -4,6 +4,7 @@
 
 namespace GVLEngine::Data {
 
+struct Achievement;
 struct AchievementsData;
 struct BusData;
 struct BusShieldStoreData;
@@ -72,6 +73,7 @@ public:
     virtual Task<bool> SaveTeamDataToFirestore() = 0;
     virtual Task<bool> SaveDeployableToFirestore(Shared<Deployable> deployable) = 0;
     virtual Task<bool> SaveSupportItemDataToFirestore() = 0;
+    virtual Task<bool> SaveAchievementToFirestore(Shared<Achievement> achievement) = 0;
     virtual Task<bool> SavePowerUpDataToFirestore() = 0;
     virtual Task<bool> SaveEnemyEntryDataToFirestore(Shared<EnemyEntryData> entry) = 0;
     virtual Task<bool> SaveScavengeDataToFirestore() = 0;

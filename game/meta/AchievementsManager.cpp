@@ -2,16 +2,43 @@
 
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
+#include "game/data/AchievementsData.h"
+#include "game/data/Find.h"
+#include "game/data/SaveManagerLink.h"
 
 namespace GVLEngine::AchievementsStage::Events {
 
-FIELDS(AchievementsManager)
+using namespace Data;
+
+FIELDS(AchievementsManager, achievementsData)
 
 Ref<AchievementsManager> AchievementsManager::SharedInstance;
 
-void AchievementsManager::OnWake() { engine::BecomeSharedForever(SharedInstance, this); }
-bool AchievementsManager::IsAchievementCompleted(const std::string&) const { return false; }
-void AchievementsManager::ShowAchievement(const std::string&) {}
-void AchievementsManager::IncreaseAchievement(const std::string&) {}
+void AchievementsManager::OnWake() {
+    if (engine::BecomeSharedForever(SharedInstance, this)) AchievementsLink::SharedInstance = SharedInstance;
+}
+
+bool AchievementsManager::IsAchievementCompleted(const std::string& name) const {
+    const Shared<Achievement> achievement = Find(name);
+    return achievement && achievement->saveables.isCompleted;
+}
+
+void AchievementsManager::ShowAchievement(const std::string& name) {
+    const Shared<Achievement> achievement = Find(name);
+    if (!achievement) return;
+    achievement->saveables.isCompleted = achievement->saveables.isHaveReachedPopupShowed = true;
+    TrySave(&SaveManagerLink::SaveAchievementToFirestore, achievement);
+}
+
+void AchievementsManager::IncreaseAchievement(const std::string& name) {
+    const Shared<Achievement> achievement = Find(name);
+    if (!achievement) return;
+    if (++achievement->saveables.pieces >= achievement->maxPieces) return ShowAchievement(name);
+    TrySave(&SaveManagerLink::SaveAchievementToFirestore, achievement);
+}
+
+Shared<Achievement> AchievementsManager::Find(const std::string& name) const {
+    return FindFirst(achievementsData->achievements, [&](const Achievement& it) { return it.name == name; });
+}
 
 }  // namespace GVLEngine::AchievementsStage::Events

@@ -1,18 +1,29 @@
 #pragma once
 #include "game/Common.h"
+#include "game/data/ServiceLinks.h"
+
+namespace GVLEngine::Data {
+struct Achievement;
+struct AchievementsData;
+}
 
 namespace GVLEngine::AchievementsStage::Events {
 
-// Lives as long as the program; absent where a battle is started by itself.
-class AchievementsManager : public Component {
+// Lives as long as the program; absent where a battle is started by itself. Names that no achievement has do nothing.
+class AchievementsManager : public Component, public Data::AchievementsLink {
 public:
     static Ref<AchievementsManager> SharedInstance;
 
+    Ref<Data::AchievementsData> achievementsData;
+
     void OnWake() override;
-    bool IsAchievementCompleted(const std::string& name) const;
-    void ShowAchievement(const std::string& name);      // and completes it
-    void IncreaseAchievement(const std::string& name);  // by one piece
+    bool IsAchievementCompleted(const std::string& name) const override;
+    void ShowAchievement(const std::string& name) override;  // and completes it
+    void IncreaseAchievement(const std::string& name);       // by one piece
     DESCRIBED
+
+private:
+    Shared<Data::Achievement> Find(const std::string& name) const;
 };
 
 }  // namespace GVLEngine::AchievementsStage::Events

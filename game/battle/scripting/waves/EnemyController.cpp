@@ -5,6 +5,10 @@
 #include "game/battle/objects/common/SpriteFlash.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
+#include "game/data/DataManager.h"
+#include "game/data/EnemyCollectionData.h"
+#include "game/data/EnemyData.h"
+#include "game/data/Find.h"
 
 namespace GVLEngine::PlayState::Management {
 
@@ -22,10 +26,19 @@ void EnemyController::AddEnemyToScene(Ref<SceneObject> enemy) {
         ai->dmgMultiplicator = 5;
         ai->speedMultiplicator = 0.8f;
     }
-    TryAddEnemyToZombiepedia(enemy);
+    if (ai) TryAddEnemyToZombiepedia(ai);
 }
 
-void EnemyController::TryAddEnemyToZombiepedia(Ref<SceneObject>) {}
+// Once in each battle, until the player has opened the kind's page.
+void EnemyController::TryAddEnemyToZombiepedia(Ref<Entity::Enemy::EnemyAIBehaviour> ai) {
+    const Ref<Utils::DataManager> data = Utils::DataManager::SharedInstance;
+    const Ref<Data::EnemyCollectionData> encyclopedia = data ? data->EnemyCollectionData() : nullptr;
+    const Ref<Data::EnemyData> kind = ai->enemyData;
+    if (!encyclopedia || !encyclopedia->GetEnemyEntry(kind) || !encyclopedia->ShouldItBeAlerted(kind)) return;
+    if (Data::Contains(enemiesWaitingForCheck, kind)) return;
+    enemiesWaitingForCheck.push_back(kind);
+    encyclopedia->SetDiscovered(kind);
+}
 
 void EnemyController::KillEnemy(Ref<SceneObject> enemy) {
     const auto found = std::find_if(enemyList.begin(), enemyList.end(),

@@ -1,6 +1,9 @@
 #pragma once
 #include "game/battle/Common.h"
 
+namespace GVLEngine::Data {
+struct EnemyData;
+}
 namespace GVLEngine::Entity::Enemy {
 class EnemyAIBehaviour;
 }
@@ -19,11 +22,12 @@ public:
     static Ref<EnemyController> SharedInstance;
 
     std::vector<ControlledEnemyObject> enemyList;  // as they came; inactive ones too
+    std::vector<Ref<Data::EnemyData>> enemiesWaitingForCheck;  // kinds that the player has not read about yet
     bool cutieMode = false;                        // their blows are only heard
 
     void OnWake() override;
     void AddEnemyToScene(Ref<SceneObject> enemy);
-    void TryAddEnemyToZombiepedia(Ref<SceneObject> enemy);
+    void TryAddEnemyToZombiepedia(Ref<Entity::Enemy::EnemyAIBehaviour> ai);
     void KillEnemy(Ref<SceneObject> enemy);
     void SetAllEnemiesUnTargeted();
     DESCRIBED

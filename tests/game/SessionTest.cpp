@@ -1,0 +1,138 @@
+#include "engine/content/Content.h"
+#include "engine/core/Scene.h"
+#include "engine/data/Json.h"
+#include "game/battle/control/squad/TeamController.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/data/DataManager.h"
+#include "game/data/EnemyCollectionData.h"
+#include "game/data/HeroData.h"
+#include "game/data/MissionResultData.h"
+#include "game/data/SurvivorsData.h"
+#include "game/data/TeamData.h"
+#include "game/data/WeaponData.h"
+#include "game/data/daily/CinemaData.h"
+#include "game/data/daily/TasksData.h"
+#include "game/data/items/UpgradeItemsData.h"
+#include "game/meta/AchievementsManager.h"
+#include "game/meta/economy/TasksManager.h"
+#include "game/save/GameSaveManager.h"
+#include "game/startup/Auth.h"
+#include "services/documents/LocalDocumentStore.h"
+#include "tests/kit/Game.h"
+
+using namespace engine;
+using namespace GVLEngine;
+using namespace GVLEngine::Data;
+using AchievementsStage::Events::AchievementsManager;
+using PlayState::Management::Team::TeamController;
+using Utils::DataManager;
+
+namespace {
+
+// The sample game from one start to the next, with all that lives as long as the program.
+class Session : public Game {
+protected:
+    std::vector<Ref<SceneObject>> services;
+    Ref<SaveGame::GameSaveManager> save;
+
+    void Start() {
+        Content::Load("content");
+        Content::ServeScenes();
+        save = Serve<SaveGame::GameSaveManager>(MakeCopy(Content::Template("data/GameSaveManager")));
+        MakeCopy(Content::Template("data/DataManager"));
+        Serve<TaskSystem::TasksManager>();
+        Serve<AchievementsManager>()->achievementsData = save->achievementsData;
+        const auto auth = Serve<Utils::Auth>();
+        auth->isInitialized = true;
+        auth->currentUser = {"ana", "", "Ana"};
+        save->ResetSaveGame();
+        Await(save->PrepareLoading());
+        Await(save->LoadGame());
+        Await(save->SaveUserMetaDataToFirestore());
+        Await(save->SaveSystemVersionDataToFirestore());
+    }
+    void Quit() {
+        while (save->HasOpenSaves()) Frames();
+        for (Ref<SceneObject> service : services) Destroy(service);
+        Scenes::Load("Sample");
+        Frames();
+        services::DocumentStore::Use(nullptr);
+        Content::Clear();
+    }
+    template <class T>
+    Ref<T> Serve(Ref<SceneObject> object = SceneObject::Make("Service")) {
+        services.push_back(object);
+        return object->Get<T>() ? object->Get<T>() : object->Add<T>();
+    }
+
+    static void SetReachable(bool on) {
+        static_cast<services::LocalDocumentStore&>(services::DocumentStore::Current()).SetReachable(on);
+    }
+    // Heroes and weapons, as all scenes share them.
+    static std::string SharedRecords() {
+        std::string text;
+        for (const auto& hero : DataManager::SharedInstance->SurvivorsData()->heroes) {
+            text += ToJson(DescriptionOf<HeroData>().Write(hero->heroData.Get()));
+            for (const auto& [weapon, lvl] : hero->GetWeapons())
+                text += ToJson(DescriptionOf<WeaponData>().Write(weapon.Get()));
+        }
+        return text;
+    }
+    static float ZirosHitPoints() { return TeamController::SharedInstance->teamMemberObjectList[0].ai->staminaMax; }
+    static std::vector<std::string> Today() {
+        std::vector<std::string> today;
+        for (const auto& task : DataManager::SharedInstance->TasksData()->GetTasksOfToday())
+            today.push_back(fmt::format("task {}: {}", task->ID, task->pieces));
+        for (const auto& offer : DataManager::SharedInstance->CinemaData()->GetCinemaOffersOfToday())
+            today.push_back(fmt::format("film {}", offer->saveables.cinemaOfferID));
+        return today;
+    }
+};
+
+TEST_F(Session, WhatABattleBringsIsThereOnTheNextStart) {
+    Time::SetUtcNow(DateTime::Of(2026, 5, 1, 12));
+    Start();
+    const Ref<SurvivorsData> roster = save->survivorsData;
+    for (const char* name : {"Vu. Radidi", "Harper"}) {
+        roster->SetSurvivorStatusByHeroData(roster->GetHeroDataByName(name), UnitStatus::UNLOCKED);
+        save->teamData->AddTeamMember(roster->GetHeroDataByName(name));
+    }
+    const auto item = save->upgradeItemsData->GenerateUpgradeItem(UpgradeItemRarity::EPIC, false);
+    item->changeables.ownerHeroName = "Ziro";
+    item->flatHpMod = 40;
+    item->percentageHpMod = 0;
+    save->upgradeItemsData->AddToInventory(item);
+    Today();
+
+    // The saves still run when the scene changes, and then the store is out of reach for a while.
+    Scenes::Load("Battle");
+    Frames(2);
+    ASSERT_EQ(TeamController::SharedInstance->teamMemberObjectList.size(), 3u);
+    EXPECT_EQ(ZirosHitPoints(), 170);
+    const std::string before = SharedRecords();
+    Log::ExpectError("Firestore failed.");
+    SetReachable(false);
+    Play(40);
+    SetReachable(true);
+    EXPECT_EQ(SharedRecords(), before);
+    EXPECT_GT(DataManager::SharedInstance->MissionResultData()->collectedCashForBankVault, 0);
+    const std::vector<std::string> today = Today();
+    EXPECT_GT(save->tasksData->tasksOfToday->front()->pieces, 0);
+    TaskSystem::TasksManager::SharedInstance->TrySaveToFirestore();
+    Quit();
+
+    Start();
+    EXPECT_EQ(save->teamData->saveables.heroes.size(), 3u);
+    for (const char* name : {"First Kill", "Diriv'u Zadoza"})
+        EXPECT_TRUE(AchievementsManager::SharedInstance->IsAchievementCompleted(name)) << name;
+    EXPECT_TRUE(save->enemyCollectionData->GetEnemyEntryByName("Electric Guy")->hasDiscovered);
+    EXPECT_EQ(Today(), today);
+    Scenes::Load("Battle");
+    Frames(2);
+    EXPECT_EQ(ZirosHitPoints(), 170);
+    Time::SetUtcNow(DateTime::Of(2026, 5, 2, 12));
+    EXPECT_NE(Today(), today);
+    Quit();
+}
+
+}  // namespace
