@@ -104,6 +104,7 @@ SOUNDS = {
                        (0.3, [0.0]))),
     "Shot": (0.8, mix((0, noise(0.28, 0.55, fade=9)), (0, tone(0.12, lambda part: 260 - 190 * part, fade=4)))),
     "Hit": (0.7, mix((0, noise(0.1, 0.8, fade=7)), (0, tone(0.16, lambda part: 210 - 120 * part, triangle)))),
+    "Explosion": (0.9, mix((0, noise(0.9, 0.94, fade=6)), (0, tone(0.4, lambda part: 110 - 70 * part, fade=3)))),
     "Growl": (0.7, growl()),
     "Coin": (0.5, notes(["B5", "E6"], 0.07, 0.3)),
     "Win": (0.7, notes(["C5", "E5", "G5", "C6", "-", "G5", "C6"], 0.12, 0.5)),

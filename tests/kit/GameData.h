@@ -17,7 +17,9 @@ public:
     Saved SaveTeamDataToFirestore() override { return Note("TeamData"); }
     Saved SaveDeployableToFirestore(engine::Shared<GVLEngine::Data::Deployable>) override { return Note("Deployable"); }
     Saved SaveSupportItemDataToFirestore() override { return Note("SupportItemData"); }
-    Saved SaveAchievementToFirestore(engine::Shared<GVLEngine::Data::Achievement>) override { return Note("Achievement"); }
+    Saved SaveAchievementToFirestore(engine::Shared<GVLEngine::Data::Achievement>) override {
+        return Note("Achievement");
+    }
     Saved SavePowerUpDataToFirestore() override { return Note("PowerUpData"); }
     Saved SaveEnemyEntryDataToFirestore(engine::Shared<GVLEngine::Data::EnemyEntryData>) override {
         return Note("EnemyEntryData");
