@@ -119,6 +119,9 @@ TEST_F(Session, WhatABattleBringsIsThereOnTheNextStart) {
     const std::vector<std::string> today = Today();
     EXPECT_GT(save->tasksData->tasksOfToday->front()->pieces, 0);
     TaskSystem::TasksManager::SharedInstance->TrySaveToFirestore();
+    Scenes::Load("Battle");
+    Frames();
+    EXPECT_EQ(DataManager::SharedInstance->MissionResultData()->collectedCashForBankVault, 0);
     Quit();
 
     Start();

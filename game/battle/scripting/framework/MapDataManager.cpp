@@ -15,6 +15,10 @@ Ref<Data::MissionData> MapDataManager::Mission() { return SharedInstance ? Share
 
 bool MapDataManager::IsSupplyRun() { return Mission() && Mission()->missionType == Data::MissionType::SUPPLY_RUN; }
 
-void MapDataManager::OnWake() { engine::BecomeShared(SharedInstance, this); }
+void MapDataManager::OnWake() {
+    engine::BecomeShared(SharedInstance, this);
+    // Else a won mission would pay the cash of earlier battles again.
+    if (missionResultDataObject) missionResultDataObject->collectedCashForBankVault = 0;
+}
 
 }  // namespace GVLEngine::PlayState::Management
