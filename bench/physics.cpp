@@ -1,6 +1,6 @@
 #include "engine/core/Random.h"
-#include "engine/core/SceneObject.h"
 #include "engine/core/Runtime.h"
+#include "engine/core/SceneObject.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "engine/physics/Collider.h"

@@ -2,7 +2,6 @@
 
 #include "engine/animation/AnimationPlan.h"
 #include "engine/core/Fadeable.h"
-#include "engine/core/Log.h"
 #include "engine/core/Runtime.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
@@ -218,7 +217,7 @@ void AnimationMachine::Raise(const AnimationEvent& event) {
         try {
             operation->call(component, argument);
         } catch (const std::exception& error) {
-            Log::Error(Describe(component) + ", " + event.call + ": " + error.what());
+            ReportFailure(component, event.call, error);
         }
     }
 }
@@ -296,7 +295,7 @@ void AnimationMachine::Call(void (StateBehaviour::*callback)(), const char* name
     try {
         (behaviour->*callback)();
     } catch (const std::exception& error) {
-        Log::Error(Describe(*this) + ", " + behaviour->DescribedType()->name + "." + name + ": " + error.what());
+        ReportFailure(*this, behaviour->DescribedType()->name + "." + name, error);
     }
 }
 

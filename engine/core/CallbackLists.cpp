@@ -1,7 +1,6 @@
 #include "engine/core/CallbackLists.h"
 
 #include "engine/core/Component.h"
-#include "engine/core/Log.h"
 #include "engine/data/Type.h"
 
 namespace engine {
@@ -62,7 +61,7 @@ void CallbackLists::Run(Kind kind) {
                     (component->*method)();
                 }
             } catch (const std::exception& error) {
-                Log::Error(Describe(*component) + ", " + kinds[kind].name + ": " + error.what());
+                ReportFailure(*component, kinds[kind].name, error);
             }
         }
     }

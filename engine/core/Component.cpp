@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Runtime.h"
+#include "engine/data/Type.h"
 
 namespace engine {
 
@@ -41,6 +42,15 @@ std::string Describe(const Object& object) {
     const std::string type = object.DescribedType() ? object.DescribedType()->name : "an object";
     const auto* component = dynamic_cast<const Component*>(&object);
     return component && component->object ? type + " on \"" + component->object->Name() + '"' : type;
+}
+
+void ReportFailure(const Component& component, std::string_view callback, const std::exception& error) {
+    std::string empty;
+    if (dynamic_cast<const AbsentReference*>(&error))
+        for (const Field& field : component.DescribedType()->fields)
+            if (field.type->IsEmptyReference(field.In(&component))) empty += (empty.empty() ? "" : ", ") + field.name;
+    Log::Error(Describe(component) + ", " + std::string(callback) + ": " + error.what() +
+               (empty.empty() ? "" : "; empty are " + empty));
 }
 
 void Destroy(Ref<SceneObject> object) {

@@ -3,6 +3,7 @@
 #include "engine/core/Routine.h"
 #include "engine/data/Described.h"
 
+#include <exception>
 #include <functional>
 #include <string>
 #include <vector>
@@ -103,6 +104,9 @@ private:
 
 // "HeroBehaviour on "Ziro"": for messages.
 std::string Describe(const Object& object);
+
+// Logs what went wrong in a callback, and which authored references were empty when one of them may be the reason.
+void ReportFailure(const Component& component, std::string_view callback, const std::exception& error);
 
 // Destroys an object with all below it, or a single component. It tests as absent from now on; what is under way with
 // it can go on until the end of the frame. Twice is harmless.

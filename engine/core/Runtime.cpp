@@ -107,7 +107,7 @@ void Runtime::Call(Component& component, void (Component::*method)(), const char
     try {
         (component.*method)();
     } catch (const std::exception& error) {
-        Log::Error(Describe(component) + ", " + name + ": " + error.what());
+        ReportFailure(component, name, error);
     }
 }
 

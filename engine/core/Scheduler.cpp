@@ -24,6 +24,14 @@ std::string WhatWasWrong(const std::exception_ptr& error) {
     }
 }
 
+void ReportRoutine(const Component& owner, const std::exception_ptr& error) {
+    try {
+        std::rethrow_exception(error);
+    } catch (const std::exception& exception) {
+        ReportFailure(owner, "a routine", exception);
+    }
+}
+
 bool HasLostItsTie(const Resumable& resumable) { return resumable.tie && !*resumable.tie; }
 
 bool IsReady(const Resumable& resumable) {
@@ -98,7 +106,7 @@ void Scheduler::StepRoutines() {
         try {
             call->call();
         } catch (const std::exception& error) {
-            Log::Error(Describe(*call->owner.Last()) + ", a delayed call: " + error.what());
+            ReportFailure(*call->owner.Last(), "a delayed call", error);
         }
     }
     ResumeReleased();
@@ -141,7 +149,7 @@ void Scheduler::Resume(const ResumablePointer& resumable) {
     one->running = true;
     one->frame.resume();
     one->running = false;
-    if (one->error && one->owner) Log::Error(Describe(*one->owner) + ", a routine: " + WhatWasWrong(one->error));
+    if (one->error && one->owner) ReportRoutine(*one->owner, one->error);
     else if (one->error) failed.push_back(one);
     if (one->frame.done() || one->ended) End(one);
 }
@@ -189,7 +197,7 @@ void Scheduler::EndAll() {
     ReportFailures();
 }
 
-DelayedCall Scheduler::CallAfter(Ref<Object> owner, double seconds, std::function<void()> call) {
+DelayedCall Scheduler::CallAfter(Ref<Component> owner, double seconds, std::function<void()> call) {
     auto state = std::make_shared<DelayedCall::State>();
     state->owner = owner;
     state->due = Time::GameClock() + seconds;

@@ -9,7 +9,7 @@ namespace engine {
 class DelayedCall {
 public:
     struct State {
-        Ref<Object> owner;
+        Ref<Component> owner;
         double due = 0;
         int madeIn = 0;  // frame number
         std::function<void()> call;
@@ -37,7 +37,7 @@ public:
     void StepRendered();  // those that wait for the end of the drawn frame
     void EndAll();        // before the program or a test ends
 
-    DelayedCall CallAfter(Ref<Object> owner, double seconds, std::function<void()> call);
+    DelayedCall CallAfter(Ref<Component> owner, double seconds, std::function<void()> call);
     void Stop(const ResumablePointer& routine);
     void StopAllOf(Component& owner);
 

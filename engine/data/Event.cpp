@@ -1,7 +1,6 @@
 #include "engine/data/Event.h"
 
 #include "engine/core/Log.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 
 namespace engine {
@@ -97,11 +96,11 @@ void Event::AddHandler(Ref<Component> owner, Handler handler) { handlers.push_ba
 void Event::Raise(const Value& argument) const {
     // What is called may change this event or destroy its owner.
     const Event now = *this;
-    const auto call = [](const std::string& what, const auto& work) {
+    const auto call = [](const Component& component, std::string_view name, const auto& work) {
         try {
             work();
         } catch (const std::exception& error) {
-            Log::Error(what + ": " + error.what());
+            ReportFailure(component, name, error);
         }
     };
     for (const Binding& binding : now.bindings) {
@@ -111,13 +110,13 @@ void Event::Raise(const Value& argument) const {
             Log::Error(Describe(*binding.target) + " has no operation " + binding.call);
             continue;
         }
-        call(Describe(*found.component) + ", " + binding.call, [&] {
+        call(*found.component, binding.call, [&] {
             found.operation->call(*found.component, binding.with.IsNull() ? argument : binding.with);
         });
     }
     for (const OwnedHandler& handler : now.handlers)
         if (Component* owner = handler.owner.Get())
-            call(Describe(*owner) + ", handler", [&] { handler.call(EventArgument(argument)); });
+            call(*owner, "handler", [&] { handler.call(EventArgument(argument)); });
 }
 
 std::vector<std::string> Event::Problems() const {

@@ -1,5 +1,6 @@
 #pragma once
-// For .cpp files only: the lists of fields and operations, and the templates that turn them into run-time tables.
+// For .cpp files only: the lists of fields and operations, and the templates that turn them into run-time tables. Brings
+// SceneObject.h along.
 //
 //     FIELDS(TaskSaveableMetaData, ID, pieces, isCompleted, isClaimed)
 //     DERIVED_FIELDS(HeroTargetChecker, TargetChecker, ai)     the base's fields come first
@@ -10,9 +11,8 @@
 //     OPERATIONS(ShopWindow, Open, Close)                      what buttons call
 //     EVENTS(HeroBodyOnAnimationEvent, OnEvent)                what clips and pointer events call
 //     ENUM(HeroType, RANGED, MEELE, MECHANIC, SUPPORT)
-#include "engine/core/RefList.h"
+#include "engine/core/SceneObject.h"
 #include "engine/core/Shared.h"
-#include "engine/core/Vector.h"
 #include "engine/data/Described.h"
 #include "engine/data/Type.h"
 
@@ -24,10 +24,6 @@
 #include <typeinfo>
 
 namespace engine {
-
-class Component;
-class Collider;
-struct PointerEvent;
 
 template <class M>
 const FieldType& FieldTypeOf();
@@ -119,6 +115,7 @@ Object* CopyOf(Object& object);  // itself, unless it belongs to a tree that is 
 template <class M>
 class RefFieldType final : public FieldType {
     using T = std::remove_reference_t<decltype(*std::declval<M>())>;
+    static_assert(requires { sizeof(T); }, "include the header of the class that this field refers to");
     static bool Fits(Object& object) { return dynamic_cast<T*>(&object) != nullptr; }
 
 public:

@@ -1,6 +1,5 @@
 #include "engine/input/Pointer.h"
 
-#include "engine/core/Log.h"
 #include "engine/core/Runtime.h"
 #include "engine/core/Time.h"
 #include "engine/input/PointerEvent.h"
@@ -65,7 +64,7 @@ void Send(const Kind& kind, Ref<SceneObject> object, PointerEvent& event) {
         try {
             ((*taker).*kind.method)(event);
         } catch (const std::exception& error) {
-            Log::Error(Describe(*taker) + ", " + kind.name + ": " + error.what());
+            ReportFailure(*taker.Last(), kind.name, error);
         }
     }
 }

@@ -1,6 +1,5 @@
 #include "engine/paths/PathArea.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/paths/PathGraph.h"
 #include "engine/physics/Collider.h"

@@ -1,6 +1,5 @@
 #include "engine/paths/Paths.h"
 
-#include "engine/core/Log.h"
 #include "engine/paths/PathAgent.h"
 #include "engine/paths/PathGraph.h"
 #include "engine/paths/PathRequester.h"
@@ -33,7 +32,7 @@ void Paths::Answer() {
         try {
             request.callback(request.from->Find(request.start, request.end));
         } catch (const std::exception& error) {
-            Log::Error(Describe(*request.from.Last()) + ", path callback: " + error.what());
+            ReportFailure(*request.from.Last(), "path callback", error);
         }
     }
 }

@@ -1,6 +1,5 @@
 #include "engine/physics/Collider.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/physics/CollisionWorld.h"
 

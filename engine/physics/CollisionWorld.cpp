@@ -1,6 +1,5 @@
 #include "engine/physics/CollisionWorld.h"
 
-#include "engine/core/Log.h"
 #include "engine/core/SceneObject.h"
 #include "engine/physics/Collider.h"
 
@@ -51,7 +50,7 @@ void Report(const Kind& kind, Collider& receiver, Collider& other) {
         try {
             (component.*kind.method)(other);
         } catch (const std::exception& error) {
-            Log::Error(Describe(component) + ", " + kind.name + ": " + error.what());
+            ReportFailure(component, kind.name, error);
         }
     }
 }

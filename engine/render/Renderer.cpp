@@ -2,12 +2,11 @@
 
 #include "engine/content/Content.h"
 #include "engine/core/Layers.h"
-#include "engine/core/Log.h"
 #include "engine/core/Time.h"
 #include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
-#include "engine/render/SdlPainter.h"
 #include "engine/render/Drawable.h"
+#include "engine/render/SdlPainter.h"
 
 #include <algorithm>
 #include <utility>
@@ -51,7 +50,7 @@ void Tell(SceneObject& object, bool seen) {
             if (seen) component->OnSeen();
             else component->OnUnseen();
         } catch (const std::exception& error) {
-            Log::Error(Describe(*component) + (seen ? ", OnSeen: " : ", OnUnseen: ") + error.what());
+            ReportFailure(*component, seen ? "OnSeen" : "OnUnseen", error);
         }
     }
 }
@@ -178,7 +177,7 @@ void Renderer::Draw(SdlPainter& target, const Camera& camera) {
         try {
             item.drawable->Draw(target);
         } catch (const std::exception& error) {
-            Log::Error(Describe(*item.drawable) + ", Draw: " + error.what());
+            ReportFailure(*item.drawable, "Draw", error);
         }
         target.EndDrawable();
     }

@@ -1,6 +1,5 @@
 #include "engine/ui/Canvas.h"
 
-#include "engine/core/Log.h"
 #include "engine/core/Runtime.h"
 #include "engine/data/Fields.h"
 #include "engine/input/Pointer.h"
@@ -71,7 +70,7 @@ void PaintTree(SceneObject& object, Painter& painter) {
         try {
             drawable.Draw(painter);
         } catch (const std::exception& error) {
-            Log::Error(Describe(drawable) + ", Draw: " + error.what());
+            ReportFailure(drawable, "Draw", error);
         }
     }
     if (clips) {

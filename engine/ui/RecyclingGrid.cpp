@@ -1,6 +1,5 @@
 #include "engine/ui/RecyclingGrid.h"
 
-#include "engine/core/Log.h"
 #include "engine/data/Fields.h"
 
 #include <algorithm>
@@ -72,7 +71,7 @@ void RecyclingGrid::Show() {
         try {
             source->SetCell(one, index);
         } catch (const std::exception& error) {  // the other cells, and the layout under way, go on
-            Log::Error(Describe(*this) + ", SetCell " + std::to_string(index) + ": " + error.what());
+            ReportFailure(*this, "SetCell " + std::to_string(index), error);
         }
     }
 }

@@ -3,8 +3,8 @@
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "engine/input/PointerEvent.h"
-#include "engine/ui/Scrollbar.h"
 #include "engine/ui/ScreenView.h"
+#include "engine/ui/Scrollbar.h"
 
 #include <algorithm>
 

@@ -17,6 +17,6 @@ int AchievementsData::GetClaimableCount() const {
     });
 }
 
-void AchievementsData::Reset(Shared<Achievement> achievement) { achievement->UID = engine::Random::NewGuid(); }
+void AchievementsData::Reset(Shared<Achievement> achievement) { achievement->UID = Random::NewGuid(); }
 
 }  // namespace GVLEngine::Data

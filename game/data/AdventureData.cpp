@@ -2,7 +2,6 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "game/data/DataManager.h"
 #include "game/data/Find.h"
@@ -84,12 +83,12 @@ int AdventureData::GetStarRequirement() const {
 }
 
 Ref<MissionData> AdventureData::GetNextMission() const {
-    engine::Log::Message(adventureName);
+    Log::Message(adventureName);
     const MissionType kind = GetKind();
     const bool isStory = kind == MissionType::STORY_EPISODE_MISSION;
-    if (isStory) engine::Log::Message("STORY_EPISODE_MISSION");
-    else if (kind == MissionType::SURVIVOR_PREQUEL_MISSION) engine::Log::Message("SURVIVOR_PREQUEL_MISSION");
-    else if (kind == MissionType::SIDE_MISSION) engine::Log::Message("SIDE_MISSION");
+    if (isStory) Log::Message("STORY_EPISODE_MISSION");
+    else if (kind == MissionType::SURVIVOR_PREQUEL_MISSION) Log::Message("SURVIVOR_PREQUEL_MISSION");
+    else if (kind == MissionType::SIDE_MISSION) Log::Message("SIDE_MISSION");
     else return missionDataList.back();
 
     const Ref<MissionData> next = FindFirst(missionDataList, [&](const MissionData& mission) {
@@ -125,7 +124,7 @@ bool AdventureData::IsRewardClaimable() const {
     }
 }
 
-void AdventureData::AssignNewUID() { UID = engine::Random::NewGuid(); }
+void AdventureData::AssignNewUID() { UID = Random::NewGuid(); }
 
 static const RecordCheck<AdventureData> missions([](const AdventureData& adventure, const RecordProblems& problems) {
     problems.Unless(!adventure.missionDataList.empty(), "missionDataList", "is empty");

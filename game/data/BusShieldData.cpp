@@ -1,6 +1,5 @@
 #include "game/data/BusShieldData.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "game/data/Find.h"
 

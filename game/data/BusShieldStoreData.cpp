@@ -13,7 +13,7 @@ FIELDS(BusSlotItem, slotID, shieldID)
 FIELDS(BusShieldStoreData, shieldList)
 
 void BusShieldStoreData::Add(Ref<BusShieldData> shield) {
-    const auto owned = engine::New<BusSlotItem>();
+    const auto owned = New<BusSlotItem>();
     owned->shieldID = shield->shieldID;
     shieldList.push_back(owned);
 }

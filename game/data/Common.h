@@ -10,9 +10,13 @@
 #include <vector>
 
 namespace engine {
+class Log;
 class Picture;
+class Random;
 class SceneObject;
 class Sound;
+class Time;
+struct NextFrame;
 template <class T>
 class Task;
 }  // namespace engine
@@ -20,11 +24,16 @@ class Task;
 // The engine's words that nearly every line of the game's data uses.
 namespace GVLEngine {
 using engine::DateTime;
+using engine::Log;
+using engine::New;
+using engine::NextFrame;
 using engine::Picture;
+using engine::Random;
 using engine::Record;
 using engine::Ref;
 using engine::SceneObject;
 using engine::Shared;
 using engine::Sound;
 using engine::Task;
+using engine::Time;
 }  // namespace GVLEngine

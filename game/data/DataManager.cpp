@@ -59,7 +59,7 @@ FIELDS(DataManager, globalLearningData, worldData, playerData, survivorsData, st
 Ref<DataManager> DataManager::SharedInstance;
 
 void DataManager::OnWake() {
-    engine::BecomeShared(SharedInstance, this);
+    BecomeShared(SharedInstance, this);
     if (survivorsData) survivorsData->InitLastParameters();
     MakeMissingPackages();
 }

@@ -1,6 +1,5 @@
 #pragma once
-#include "engine/core/Component.h"
-#include "game/data/Common.h"
+#include "game/Common.h"
 
 namespace GVLEngine::Data {
 class SaveManagerLink;
@@ -41,7 +40,7 @@ struct WorldData;
 namespace GVLEngine::Utils {
 
 // The way to all records of the game, one in each scene. Include a record's own header to use it.
-class DataManager : public engine::Component {
+class DataManager : public Component {
 public:
     static Ref<DataManager> SharedInstance;
 

@@ -1,7 +1,6 @@
 #include "game/data/DeployablesData.h"
 
 #include "engine/core/Random.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "game/data/DamageType.h"
 #include "game/data/DataManager.h"
@@ -107,6 +106,6 @@ bool DeployablesData::AreThereAnythingToDo() const {
     });
 }
 
-void DeployablesData::Reset(Shared<Deployable> deployable) { deployable->UID = engine::Random::NewGuid(); }
+void DeployablesData::Reset(Shared<Deployable> deployable) { deployable->UID = Random::NewGuid(); }
 
 }  // namespace GVLEngine::Data

@@ -53,7 +53,7 @@ int EnemyCollectionData::GetUncheckedEnemyCount() const {
     });
 }
 
-void EnemyCollectionData::Reset(Shared<EnemyEntryData> entry) { entry->UID = engine::Random::NewGuid(); }
+void EnemyCollectionData::Reset(Shared<EnemyEntryData> entry) { entry->UID = Random::NewGuid(); }
 
 static const RecordCheck<EnemyCollectionData> allZombies([](const EnemyCollectionData& data,
                                                             const RecordProblems& problems) {

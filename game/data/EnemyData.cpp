@@ -1,7 +1,6 @@
 #include "game/data/EnemyData.h"
 
 #include "engine/audio/Sound.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/render/Picture.h"
 

@@ -6,9 +6,9 @@ namespace GVLEngine::Utils {
 
 FIELDS(FirestoreDateTime, myTimestamp)
 
-engine::DateTime FirestoreDateTime::parseMyTimestamp() const {
-    const engine::DateTime* time = myTimestamp.As<engine::DateTime>();
-    return time ? *time : engine::DateTime();
+DateTime FirestoreDateTime::parseMyTimestamp() const {
+    const DateTime* time = myTimestamp.As<DateTime>();
+    return time ? *time : DateTime();
 }
 
 }  // namespace GVLEngine::Utils

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/data/Described.h"
 #include "engine/data/Value.h"
+#include "game/data/Common.h"
 
 namespace GVLEngine::Utils {
 
@@ -8,7 +8,7 @@ namespace GVLEngine::Utils {
 struct FirestoreDateTime {
     engine::Value myTimestamp;
 
-    engine::DateTime parseMyTimestamp() const;  // in UTC; "no date" when there is none
+    DateTime parseMyTimestamp() const;  // in UTC; "no date" when there is none
     DESCRIBED
 };
 

@@ -33,7 +33,7 @@ FIELDS(GlobalLearningData, saveables)
 void GlobalLearningData::InitLearningPhases() {
     saveables.learningPhases.clear();
     for (int state = 0; state < learningStateCount; ++state)
-        saveables.learningPhases.push_back(engine::New<LearningPhase>(static_cast<GLOBAL_LEARNING_STATE>(state)));
+        saveables.learningPhases.push_back(New<LearningPhase>(static_cast<GLOBAL_LEARNING_STATE>(state)));
 }
 
 Shared<LearningPhase> GlobalLearningData::GetPhase(GLOBAL_LEARNING_STATE learningState) const {

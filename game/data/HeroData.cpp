@@ -1,7 +1,6 @@
 #include "game/data/HeroData.h"
 
 #include "engine/audio/Sound.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/render/Picture.h"
 #include "game/data/RecordCheck.h"

@@ -190,7 +190,7 @@ float WeaponParameter::GetCooldownWithUpgradeItemBonus(const ItemList& upgradeIt
     for (const Shared<UpgradeItem>& item : upgradeItems) {
         if (item->percentageCooldownMod <= 0) continue;
         cut += item->percentageCooldownMod;
-        engine::Log::Message(fmt::format("Cooldownmod: {}", cut));
+        Log::Message(fmt::format("Cooldownmod: {}", cut));
     }
     return coolDown * (1 - cut) - SetReloadBonus(coolDown, SetBonuses(upgradeItems));
 }

@@ -36,7 +36,7 @@ bool MissionData::GetCompleted() const {
     }
 }
 
-void MissionData::AssignNewUID() { UID = engine::Random::NewGuid(); }
+void MissionData::AssignNewUID() { UID = Random::NewGuid(); }
 
 Ref<AdventureData> MissionData::GetAdventure() const {
     return Utils::DataManager::SharedInstance->WorldData()->GetAdventureOfAMission(const_cast<MissionData*>(this));

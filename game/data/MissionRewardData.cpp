@@ -11,6 +11,6 @@ ENUM(MissionRewardType, CASH, COMMON_BOX, UNCOMMON_BOX, DIESEL, SUPPORT_ITEM, RA
 FIELDS(MissionRewardSaveableMetaData, status, completed)
 FIELDS(MissionRewardData, UID, saveables, type, content, value)
 
-void MissionRewardData::AssignNewUID() { UID = engine::Random::NewGuid(); }
+void MissionRewardData::AssignNewUID() { UID = Random::NewGuid(); }
 
 }  // namespace GVLEngine::Data

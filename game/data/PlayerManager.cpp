@@ -4,8 +4,12 @@
 #include "engine/data/Fields.h"
 #include "game/data/PlayerData.h"
 
+namespace GVLEngine {
+
 FIELDS(PlayerManager, playerData)
 
-engine::Ref<PlayerManager> PlayerManager::SharedInstance;
+Ref<PlayerManager> PlayerManager::SharedInstance;
 
-void PlayerManager::OnWake() { engine::BecomeShared(SharedInstance, this); }
+void PlayerManager::OnWake() { BecomeShared(SharedInstance, this); }
+
+}  // namespace GVLEngine

@@ -1,17 +1,21 @@
 #pragma once
-#include "engine/core/Component.h"
-#include "game/data/Common.h"
+#include "game/Common.h"
 
 namespace GVLEngine::Data {
 struct PlayerData;
 }
 
+namespace GVLEngine {
+
 // The player's record for the comic scenes and the earlier game flow.
-class PlayerManager : public engine::Component {
+class PlayerManager : public Component {
 public:
-    static engine::Ref<PlayerManager> SharedInstance;
-    engine::Ref<GVLEngine::Data::PlayerData> playerData;
+    static Ref<PlayerManager> SharedInstance;
+
+    Ref<Data::PlayerData> playerData;
 
     void OnWake() override;
     DESCRIBED
 };
+
+}  // namespace GVLEngine

@@ -1,6 +1,5 @@
 #include "game/data/PowerUpData.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/render/Picture.h"
 #include "game/data/RecordCheck.h"

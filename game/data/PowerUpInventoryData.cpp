@@ -1,7 +1,6 @@
 #include "game/data/PowerUpInventoryData.h"
 
 #include "engine/core/Random.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "game/data/DataManager.h"
 #include "game/data/Find.h"
@@ -104,7 +103,7 @@ bool PowerUpInventoryData::AreThereAnythingToDo() const {
     return canBuy || (ownedIn(PowerUpLocation::TEAM_BACKPACK) == 0 && ownedIn(PowerUpLocation::STORE) > 0);
 }
 
-void PowerUpInventoryData::Reset(Shared<PowerUpInventoryItem> item) { item->UID = engine::Random::NewGuid(); }
+void PowerUpInventoryData::Reset(Shared<PowerUpInventoryItem> item) { item->UID = Random::NewGuid(); }
 
 static const RecordCheck<PowerUpInventoryData> allPowerUps([](const PowerUpInventoryData& data,
                                                               const RecordProblems& problems) {

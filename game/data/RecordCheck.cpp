@@ -62,7 +62,7 @@ private:
     void CheckUID(const std::string& uid, const std::string& place) {
         const auto [known, isNew] = places.emplace(uid, place);
         if (uid.find_first_not_of(" \t\r\n") == std::string::npos)
-            problems.push_back(place + ": is empty; a new one is " + engine::Random::NewGuid());
+            problems.push_back(place + ": is empty; a new one is " + Random::NewGuid());
         else if (!isNew)
             problems.push_back(place + ": is also that of " + known->second);
     }

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/content/Content.h"
+#include "game/data/Common.h"
 #include "game/data/LevelTable.h"
 
 #include <string>
@@ -37,7 +38,7 @@ struct RecordCheck : engine::ContentCheck {
     template <class Check>
     explicit RecordCheck(Check check)
         : ContentCheck([check](std::vector<std::string>& lines) {
-              for (const engine::Ref<T>& record : engine::Content::All<T>()) {
+              for (const Ref<T>& record : engine::Content::All<T>()) {
                   const RecordProblems problems(record->recordName, lines);
                   try {
                       check(*record, problems);

@@ -1,7 +1,6 @@
 #include "game/data/ScavengerData.h"
 
 #include "engine/core/Random.h"
-#include "engine/core/SceneObject.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "game/data/DataManager.h"
@@ -38,12 +37,12 @@ FIELDS(ScavengerData, explorationOptions, saveables)
 void ScavengerData::CreateReward(Shared<ExplorationOption> option) {
     saveables = {};
     for (const ScavengerReward& reward : option->scavengerRewards) {
-        if (engine::Random::Share() > reward.percentage) continue;
-        const auto won = engine::New<ScavengerCurrentReward>();
+        if (Random::Share() > reward.percentage) continue;
+        const auto won = New<ScavengerCurrentReward>();
         won->type = WaitingTypeOf(reward.type);
         won->volumen = reward.volumenMin == reward.volumenMax
                            ? reward.volumenMin
-                           : engine::Random::Int(reward.volumenMin, reward.volumenMax + 1);
+                           : Random::Int(reward.volumenMin, reward.volumenMax + 1);
         saveables.currentRewards.rewards.push_back(won);
     }
     TrySave(&SaveManagerLink::SaveScavengeDataToFirestore);
@@ -60,7 +59,7 @@ bool ScavengerData::RefreshTimer(Shared<ExplorationOption> option, Ref<SceneObje
     const DateTime start = Utils::DataManager::SharedInstance->ScavengerData()->saveables.startDate;
     if (!start) return false;
     const DateTime end = start.PlusSeconds(static_cast<double>(option->durationInMinute) * 60);
-    const double left = end.SecondsSince(engine::Time::UtcNow());
+    const double left = end.SecondsSince(Time::UtcNow());
     timer->SetActive(left > 0);
     if (left <= 0) return false;
     const int seconds = static_cast<int>(left);

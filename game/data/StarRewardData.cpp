@@ -1,7 +1,6 @@
 #include "game/data/StarRewardData.h"
 
 #include "engine/core/Random.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "game/data/AdventureData.h"
 #include "game/data/DataManager.h"
@@ -70,7 +69,7 @@ Shared<StarReward> StarRewardData::GetStarRewardForScavengerFeature() const {
     return FindFirst(starRewards, [](const auto& rung) { return rung.type == StarRewardType::FUNCTION_SCAVENGER; });
 }
 
-void StarRewardData::Reset(Shared<StarReward> starReward) { starReward->UID = engine::Random::NewGuid(); }
+void StarRewardData::Reset(Shared<StarReward> starReward) { starReward->UID = Random::NewGuid(); }
 
 namespace {
 

@@ -20,9 +20,9 @@ void SupportItemsData::UnlockAndAddNewFreeDeployable(Ref<SupportItemTable> table
     if (Contains(saveable.usedSupportItems, name)) return;
     int& slotCount = facade->PlayerData()->saveables.unlockedSupportItemSlotCount;
     std::string& slot = saveable.usedSupportItems.at(slotCount);  // before anything has changed
-    engine::Log::Message(fmt::format("ELŐTTE: {}", slotCount));
+    Log::Message(fmt::format("ELŐTTE: {}", slotCount));
     ++slotCount;
-    engine::Log::Message(fmt::format("UTÁNA: {}", slotCount));
+    Log::Message(fmt::format("UTÁNA: {}", slotCount));
     slot = name;
     TrySave(&SaveManagerLink::SavePlayerDataToFirestore);
 }

@@ -20,7 +20,7 @@ void ShowFullTeamAchievement() {
     const std::string name = "Diriv'u Zadoza";
     const Ref<AchievementsLink> achievements = AchievementsLink::SharedInstance;
     if (!achievements)
-        engine::Log::Warning("Az achievementek vizsgálatához futtasd a MainMenu-ből a projektet.");
+        Log::Warning("Az achievementek vizsgálatához futtasd a MainMenu-ből a projektet.");
     else if (!achievements->IsAchievementCompleted(name)) achievements->ShowAchievement(name);
 }
 

@@ -1,6 +1,5 @@
 #include "game/data/TutorialListData.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 
 namespace GVLEngine::Data {

@@ -1,7 +1,6 @@
 #include "game/data/WeaponData.h"
 
 #include "engine/audio/Sound.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 
 namespace GVLEngine::Data {

@@ -1,7 +1,6 @@
 #include "game/data/WorldData.h"
 
 #include "engine/core/Log.h"
-#include "engine/core/SceneObject.h"
 #include "engine/core/Task.h"
 #include "engine/data/Fields.h"
 #include "game/data/AdventureData.h"
@@ -38,7 +37,7 @@ bool WaitsForPlayer(const AdventureData& adventure) {
 bool HasReward(const AdventureData& adventure) { return adventure.IsRewardClaimable(); }
 
 void LogFound(const std::vector<Ref<AdventureData>>& adventures) {
-    engine::Log::Message(fmt::format("Available Heroes priced adventures: {}", adventures.size()));
+    Log::Message(fmt::format("Available Heroes priced adventures: {}", adventures.size()));
 }
 
 }  // namespace
@@ -124,7 +123,7 @@ Task<void> WorldData::ShowNewlyUnlockedEliteAdventures(Ref<HeroData> heroData) {
         LogFound(found);
         for (const Ref<AdventureData>& adventure : found) co_await ShowNewlyUnlockedAdventure(adventure);
     }
-    co_await engine::NextFrame();
+    co_await NextFrame();
 }
 
 Task<void> WorldData::ShowNewlyUnlockedEliteAdventures(std::vector<Ref<HeroData>> heroDataList) {
@@ -137,15 +136,15 @@ Task<void> WorldData::ShowNewlyUnlockedEliteAdventures(std::vector<Ref<HeroData>
         }
     LogFound(found);
     for (const Ref<AdventureData>& adventure : found) co_await ShowNewlyUnlockedAdventure(adventure);
-    co_await engine::NextFrame();
+    co_await NextFrame();
 }
 
 // The popup destroys itself when the player closes it.
 Task<void> WorldData::ShowNewlyUnlockedAdventure(Ref<AdventureData> adventureData) {
     if (!adventureData->unlockUILayerPrefab) co_return;
     const Ref<SceneObject> popup = MakeCopy(adventureData->unlockUILayerPrefab, unlockUILayerTr);
-    while (popup) co_await engine::NextFrame();
-    co_await engine::NextFrame();
+    while (popup) co_await NextFrame();
+    co_await NextFrame();
 }
 
 }  // namespace GVLEngine::Data

@@ -15,7 +15,7 @@ FIELDS(AchievementsManager, achievementsData)
 Ref<AchievementsManager> AchievementsManager::SharedInstance;
 
 void AchievementsManager::OnWake() {
-    if (engine::BecomeSharedForever(SharedInstance, this)) AchievementsLink::SharedInstance = SharedInstance;
+    if (BecomeSharedForever(SharedInstance, this)) AchievementsLink::SharedInstance = SharedInstance;
 }
 
 bool AchievementsManager::IsAchievementCompleted(const std::string& name) const {

@@ -24,8 +24,6 @@
 namespace GVLEngine::SaveGame {
 
 using namespace Data;
-using engine::Log;
-using engine::NextFrame;
 using services::Document;
 
 namespace {

@@ -7,12 +7,12 @@ namespace GVLEngine::SaveGame {
 class GameSaveManager;
 
 // Who the player is, and whether this version of the game may go on.
-engine::Task<> PrepareBootLoad(GameSaveManager& save);
+Task<> PrepareBootLoad(GameSaveManager& save);
 // Reads all records, one kind after the other, and settles where they disagree. Any failure ends it.
-engine::Task<> BootLoad(GameSaveManager& save);
+Task<> BootLoad(GameSaveManager& save);
 
 // Records keep what they have where a document is missing.
-engine::Task<> ReadRecord(GameSaveManager& save, StoredRecord (*document)(const Records&));
-engine::Task<> ReadRecords(GameSaveManager& save, StoredRecords (*documents)(const Records&));
+Task<> ReadRecord(GameSaveManager& save, StoredRecord (*document)(const Records&));
+Task<> ReadRecords(GameSaveManager& save, StoredRecords (*documents)(const Records&));
 
 }  // namespace GVLEngine::SaveGame

@@ -47,7 +47,6 @@
 namespace GVLEngine::SaveGame {
 
 using namespace Data;
-using engine::Log;
 using Utils::Auth;
 using Utils::DeveloperModeLayer;
 using Utils::ExternalLoader;
@@ -62,7 +61,7 @@ FIELDS(GameSaveManager, latestVersionData, saveSystemVersionData, globalLearning
 Ref<GameSaveManager> GameSaveManager::SharedInstance;
 
 void GameSaveManager::OnWake() {
-    if (engine::BecomeSharedForever(SharedInstance, this)) SaveManagerLink::SharedInstance = SharedInstance;
+    if (BecomeSharedForever(SharedInstance, this)) SaveManagerLink::SharedInstance = SharedInstance;
     latestVersionData.latestVersion = engine::App::Version();
 }
 
@@ -154,7 +153,7 @@ Task<> GameSaveManager::Load(Task<> (*part)(GameSaveManager&), Loading next) {
 }
 
 Task<> GameSaveManager::EndOfLoading() {
-    while (loading == Loading::RUNNING) co_await engine::NextFrame();
+    while (loading == Loading::RUNNING) co_await NextFrame();
 }
 
 Task<> GameSaveManager::TrySyncronizeUserMetaDatasFromFirestore() {
@@ -218,7 +217,7 @@ Task<bool> GameSaveManager::HandRecordsOver() {
 Task<bool> GameSaveManager::Save(std::function<DocumentWrites()> writes) {
     const int askedAt = resetCount;
     ++openSaves;
-    while (isSavingProcessAlreadyRunning || loading != Loading::NONE) co_await engine::NextFrame();
+    while (isSavingProcessAlreadyRunning || loading != Loading::NONE) co_await NextFrame();
 
     const Ref<ExternalLoader> overlay = hiddenLoaderMode ? nullptr : ExternalLoader::SharedInstance;
     if (overlay) {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Component.h"
+#include "game/Common.h"
 #include "game/data/PlayerDataFirestore.h"
 #include "game/data/SaveManagerLink.h"
 #include "game/save/DataVersions.h"
@@ -24,7 +24,7 @@ struct StoredRecord;
 //
 // The records belong to the player for whom `ResetSaveGame` ran last, and to nobody after a load that failed. They are
 // never written into the save of anybody else.
-class GameSaveManager : public engine::Component, public Data::SaveManagerLink {
+class GameSaveManager : public Component, public Data::SaveManagerLink {
     using Saved = Task<bool>;
 
 public:

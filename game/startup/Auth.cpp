@@ -8,9 +8,9 @@ namespace GVLEngine::Utils {
 
 FIELDS(Auth)
 
-engine::Ref<Auth> Auth::SharedInstance;
+Ref<Auth> Auth::SharedInstance;
 
-void Auth::OnWake() { engine::BecomeSharedForever(SharedInstance, this); }
+void Auth::OnWake() { BecomeSharedForever(SharedInstance, this); }
 
 void Auth::RefreshDatabaseReferences() {
     const auto developer = DeveloperModeLayer::SharedInstance;

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Component.h"
+#include "game/Common.h"
 #include "services/documents/DocumentStore.h"
 
 #include <optional>
@@ -12,9 +12,9 @@ struct CloudUser {
 };
 
 // Who is signed in, and the collections that this sign-in works with.
-class Auth : public engine::Component {
+class Auth : public Component {
 public:
-    static engine::Ref<Auth> SharedInstance;
+    static Ref<Auth> SharedInstance;
 
     bool isInitialized = false;
     std::optional<CloudUser> currentUser;

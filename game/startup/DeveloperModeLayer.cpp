@@ -7,8 +7,8 @@ namespace GVLEngine::Utils {
 
 FIELDS(DeveloperModeLayer, developerMode, testDbMode, testUserID, testUserName, testUserEmail)
 
-engine::Ref<DeveloperModeLayer> DeveloperModeLayer::SharedInstance;
+Ref<DeveloperModeLayer> DeveloperModeLayer::SharedInstance;
 
-void DeveloperModeLayer::OnWake() { engine::BecomeSharedForever(SharedInstance, this); }
+void DeveloperModeLayer::OnWake() { BecomeSharedForever(SharedInstance, this); }
 
 }  // namespace GVLEngine::Utils

@@ -1,12 +1,12 @@
 #pragma once
-#include "engine/core/Component.h"
+#include "game/Common.h"
 
 namespace GVLEngine::Utils {
 
 // The developer switches. They are authored and never change.
-class DeveloperModeLayer : public engine::Component {
+class DeveloperModeLayer : public Component {
 public:
-    static engine::Ref<DeveloperModeLayer> SharedInstance;
+    static Ref<DeveloperModeLayer> SharedInstance;
 
     bool developerMode = false;
     bool testDbMode = false;

@@ -8,9 +8,9 @@ namespace GVLEngine::Utils {
 ENUM(ExternalSystemStatus, ON_SYNCRONIZING, SUCCESS, FAILED, INTERNET_ERROR)
 FIELDS(ExternalLoader)
 
-engine::Ref<ExternalLoader> ExternalLoader::SharedInstance;
+Ref<ExternalLoader> ExternalLoader::SharedInstance;
 
-void ExternalLoader::OnWake() { engine::BecomeSharedForever(SharedInstance, this); }
+void ExternalLoader::OnWake() { BecomeSharedForever(SharedInstance, this); }
 
 void ExternalLoader::SetStatusText(ExternalSystemStatus newStatus, std::string message) {
     status = newStatus;

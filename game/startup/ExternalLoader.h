@@ -1,14 +1,14 @@
 #pragma once
-#include "engine/core/Component.h"
+#include "game/Common.h"
 
 namespace GVLEngine::Utils {
 
 enum class ExternalSystemStatus { ON_SYNCRONIZING, SUCCESS, FAILED, INTERNET_ERROR };
 
 // The status overlay, as those see it who report to it. It hides itself on SUCCESS.
-class ExternalLoader : public engine::Component {
+class ExternalLoader : public Component {
 public:
-    static engine::Ref<ExternalLoader> SharedInstance;
+    static Ref<ExternalLoader> SharedInstance;
 
     ExternalSystemStatus status{};
     std::string statusText;

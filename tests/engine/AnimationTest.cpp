@@ -1,7 +1,6 @@
 #include "engine/animation/AnimationGraph.h"
 #include "engine/animation/AnimationMachine.h"
 #include "engine/core/Fadeable.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/data/Json.h"
 #include "tests/kit/Game.h"

@@ -1,4 +1,3 @@
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"

@@ -1,4 +1,3 @@
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "tests/kit/Game.h"
 
@@ -48,7 +47,7 @@ public:
     Ref<SceneObject> target;
     DESCRIBED
 };
-FIELDS(Bomb)
+FIELDS(Bomb, target)
 
 using Events = std::vector<std::string>;
 
@@ -132,7 +131,7 @@ TEST_F(LifeTest, ADestroyedObjectIsAbsentButUsableUntilItsRemoval) {
 TEST_F(LifeTest, AFaultyObjectNeverEndsTheGame) {
     Ref<Bomb> bomb = SceneObject::Make("bomb")->Add<Bomb>();
     MakeWitness("next");
-    Log::ExpectError("Bomb on \"bomb\", OnFrame: an absent engine::SceneObject was used");
+    Log::ExpectError("Bomb on \"bomb\", OnFrame: an absent engine::SceneObject was used; empty are target");
     Frames();
     EXPECT_EQ(events.back(), "next frame");
     EXPECT_TRUE(bomb);

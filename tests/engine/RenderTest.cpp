@@ -1,6 +1,5 @@
 #include "engine/content/Content.h"
 #include "engine/core/Layers.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/render/Camera.h"
 #include "engine/render/PaintedTexture.h"

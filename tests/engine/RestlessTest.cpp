@@ -1,6 +1,5 @@
 #include "engine/animation/AnimationGraph.h"
 #include "engine/animation/AnimationMachine.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/paths/PathAgent.h"
 #include "engine/paths/PathGraph.h"

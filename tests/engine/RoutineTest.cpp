@@ -1,4 +1,3 @@
-#include "engine/core/SceneObject.h"
 #include "engine/core/Scheduler.h"
 #include "engine/core/Task.h"
 #include "engine/data/Fields.h"

@@ -1,6 +1,5 @@
 #include "tests/kit/GameData.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "game/data/AchievementsData.h"
 #include "game/data/BusData.h"

@@ -1,6 +1,5 @@
 #include "game/battle/units/AttackerSlotController.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 

@@ -1,10 +1,9 @@
 #include "game/battle/units/CatchingUpBar.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "engine/render/ShapeRenderer.h"
-#include "game/battle/units/Effects.h"
+#include "game/battle/Effects.h"
 
 namespace GVLEngine::Entity::Tools {
 
@@ -31,15 +30,15 @@ void CatchingUpBar::CatchUp() {
     StartRoutine(CatchingUp());
 }
 
-engine::Routine CatchingUpBar::CatchingUp() {
+Routine CatchingUpBar::CatchingUp() {
     const bool grows = value > phantomValue;
     const Ref<SceneObject> follower = grows ? displayRef : animatedRef;
     Scale(grows ? animatedRef : displayRef, value);
     for (float elapsed = 0; grows ? value > phantomValue : value < phantomValue;
-         elapsed += engine::Time::UnscaledFrame()) {
+         elapsed += Time::UnscaledFrame()) {
         phantomValue = engine::Lerp(phantomValue, value, animationTime > 0 ? elapsed / animationTime : 1);
         Scale(follower, phantomValue);
-        co_await engine::NextFrame();
+        co_await NextFrame();
     }
     phantomValue = value;
     Scale(follower, phantomValue);

@@ -29,7 +29,7 @@ protected:
     void CatchUp();  // from `phantomValue`, instead of a running animation
 
 private:
-    engine::Routine CatchingUp();
+    Routine CatchingUp();
     void Scale(Ref<SceneObject> part, float shown);
     void MoveTo(const char* layer);
 };

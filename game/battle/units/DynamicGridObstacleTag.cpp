@@ -1,13 +1,11 @@
 #include "game/battle/units/DynamicGridObstacleTag.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/paths/PathGraph.h"
 #include "engine/physics/Collider.h"
 
 namespace GVLEngine::Entity::Tools {
 
-using engine::PathGraph;
 
 FIELDS(DynamicGridObstacleTag, boxCollider2D, permanentUpdate, hologramTag, barricadeAreaTag, updateTime)
 OPERATIONS(DynamicGridObstacleTag, FinalizeUpdateGraph)

@@ -1,12 +1,11 @@
 #include "game/battle/units/EffectDurationController.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "engine/render/ShapeRenderer.h"
+#include "game/battle/Effects.h"
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/scripting/tutorials/SpecialTutorialTrigger.h"
-#include "game/battle/units/Effects.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/battle/units/weapons/WeaponObject.h"
@@ -107,12 +106,12 @@ void EffectDurationController::ShowTimeLeft() {
     if (displayRef && effectDuration != 0) displayRef->SetLocalScale({timeLeft / effectDuration, 1, 1});
 }
 
-engine::Routine EffectDurationController::StartCountdown() {
+Routine EffectDurationController::StartCountdown() {
     timeLeft = effectDuration;
     while (timeLeft > 0 && displayRef) {
         ShowTimeLeft();
-        timeLeft -= engine::Time::Frame();
-        co_await engine::NextFrame();
+        timeLeft -= Time::Frame();
+        co_await NextFrame();
     }
     timeLeft = 0;
     ShowTimeLeft();

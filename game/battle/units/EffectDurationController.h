@@ -31,7 +31,7 @@ public:
     void SetCreatureType();
     void InitHero();
     void UnInitHero();
-    engine::Routine StartCountdown();
+    Routine StartCountdown();
     void Hide();
     void Show();
     DESCRIBED

@@ -1,6 +1,5 @@
 #include "game/battle/units/OpponentController.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "game/battle/units/AttackerSlotController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
@@ -16,14 +15,14 @@ static Ref<AttackerSlotController> SlotsOfHero(Ref<SceneObject> opponent) {
 }
 
 void OpponentController::SetOpponentToAttack(Ref<SceneObject> newOpponent) {
-    if (!opponent) opponent = engine::New<OpponentType>();
+    if (!opponent) opponent = New<OpponentType>();
     *opponent = {newOpponent, OpponentState::ATTACKED};
     if (const auto slots = SlotsOfHero(newOpponent)) slots->TryAddAttacker(object);
 }
 
 bool OpponentController::TrySetOpponentToChase(Ref<SceneObject> newOpponent) {
     if (opponent && opponent->state == OpponentState::ATTACKED) return false;
-    if (!opponent) opponent = engine::New<OpponentType>();
+    if (!opponent) opponent = New<OpponentType>();
     *opponent = {newOpponent, OpponentState::CHASED};
     return true;
 }

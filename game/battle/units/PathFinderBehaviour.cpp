@@ -2,11 +2,10 @@
 
 #include "engine/animation/AnimationMachine.h"
 #include "engine/core/Log.h"
-#include "engine/core/SceneObject.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "engine/paths/PathRequester.h"
-#include "game/battle/units/Effects.h"
+#include "game/battle/Effects.h"
 
 namespace GVLEngine::Entity::Tools {
 
@@ -72,7 +71,7 @@ void PathFinderBehaviour::FollowTargetEntity() {
 }
 
 void PathFinderBehaviour::ClearTarget() {
-    if (!target) target = engine::New<Target>();
+    if (!target) target = New<Target>();
     target->targetType = TARGET_TYPE::NO_TARGET;
     target->targetEntity = nullptr;
     target->targetNode = {};
@@ -82,7 +81,7 @@ void PathFinderBehaviour::ClearTarget() {
 
 void PathFinderBehaviour::OnPathCompleteWithMarker(const Path& newPath) {
     if (newPath.failed)
-        engine::Log::Message("Ouch, the path returned an error\nError: " + newPath.errorText);
+        Log::Message("Ouch, the path returned an error\nError: " + newPath.errorText);
     Take(newPath);
     if (!newPath.failed) ShowTargetMarker();
 }
@@ -122,13 +121,13 @@ void PathFinderBehaviour::UpdatePath() {
     const float share = reachedEndOfPath ? std::sqrt(distance / nextWaypointDistance) : 1;
     const Vector3 way = Vector3(path->points[currentWaypoint]) - position;
     const Vector2 velocity = distance > 0.00001f ? Vector2(way) / distance * (speed * share) : Vector2();
-    object->SetPosition(position + Vector3(velocity * engine::Time::Frame()));
+    object->SetPosition(position + Vector3(velocity * Time::Frame()));
 
     if (reachedEndOfPath) {
         if (animator) animator->SetNumber("Speed", 0);
         return;
     }
-    moveAngle = velocity == Vector2() ? 0 : std::abs(engine::AngleOf(velocity));
+    moveAngle = velocity == Vector2() ? 0 : std::abs(AngleOf(velocity));
     if (animator) {
         animator->SetNumber("MoveAngle", moveAngle);
         animator->SetNumber("Speed", velocity.Length());

@@ -1,6 +1,5 @@
 #include "game/battle/units/TagAreaUpdater.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "engine/paths/PathGraph.h"
@@ -8,7 +7,6 @@
 
 namespace GVLEngine::Entity::Tools {
 
-using engine::PathGraph;
 
 FIELDS(TagAreaUpdater, boxCollider2D, areaTag, updateMode, refreshTime)
 OPERATIONS(TagAreaUpdater, RefreshTagArea, ResetTagArea)
@@ -24,7 +22,7 @@ void TagAreaUpdater::OnFrame() {
         RefreshTagArea();
         refreshElapsed = 0;
     }
-    refreshElapsed += engine::Time::UnscaledFrame();
+    refreshElapsed += Time::UnscaledFrame();
 }
 
 void TagAreaUpdater::RefreshTagArea() {

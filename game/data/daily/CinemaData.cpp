@@ -55,7 +55,7 @@ constexpr PackageRow rowsAfterPowerUps[] = {
 using Packages = std::vector<Shared<CinemaOfferPackage>>;
 
 CinemaOfferPackage& Add(Packages& packages, const PackageRow& row) {
-    const auto package = engine::New<CinemaOfferPackage>();
+    const auto package = New<CinemaOfferPackage>();
     package->name = row.name;
     package->ID = static_cast<int>(packages.size());
     package->cinemaOfferType = row.type;
@@ -69,7 +69,7 @@ Shared<CinemaOffer> DrawOffer(const Packages& packages, OfferGroup group) {
     Packages choice;
     for (const auto& package : packages)
         if (package && GroupOf(package->cinemaOfferType) == group) choice.push_back(package);
-    const auto offer = engine::New<CinemaOffer>();
+    const auto offer = New<CinemaOffer>();
     offer->saveables.cinemaOfferID = GetRandomElement(choice)->ID;
     return offer;
 }
@@ -100,7 +100,7 @@ Task<void> CinemaData::RecreateCinemaOffersOfToday() {
 }
 
 void CinemaData::ResetCinemaOffers() {
-    engine::Log::Warning("ResetCinemaOffers()");
+    Log::Warning("ResetCinemaOffers()");
     cinemaOffersOfToday.emplace();
     for (const OfferGroup group : offersOfADay) cinemaOffersOfToday->push_back(DrawOffer(cinemaOfferPackages, group));
 }

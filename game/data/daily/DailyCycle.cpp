@@ -1,16 +1,17 @@
 #include "game/data/daily/DailyCycle.h"
 
 #include "engine/core/Time.h"
+#include "game/data/Common.h"
 
 #include <algorithm>
 
 namespace GVLEngine::Data::DailyCycle {
 
-int Today() { return engine::Time::LocalNow().DayOfYear(); }
+int Today() { return Time::LocalNow().DayOfYear(); }
 
 double SecondsLeftToday() {
-    const engine::DateTime now = engine::Time::LocalNow();
-    const auto end = engine::DateTime::Of(now.Year(), now.Month(), now.Day(), 23, 59, 59);
+    const DateTime now = Time::LocalNow();
+    const auto end = DateTime::Of(now.Year(), now.Month(), now.Day(), 23, 59, 59);
     return std::max(0.0, end.SecondsSince(now));
 }
 

@@ -17,7 +17,7 @@ namespace {
 using Packages = std::vector<Shared<DailyOfferPackage>>;
 
 DailyOfferPackage& Add(Packages& packages, DailyOfferType type, const std::string& name, bool isFree, int volumen = 1) {
-    const auto package = engine::New<DailyOfferPackage>();
+    const auto package = New<DailyOfferPackage>();
     package->name = name + (isFree ? " - Free" : " - Priced");
     package->ID = static_cast<int>(packages.size());
     package->dailyOfferType = type;
@@ -37,7 +37,7 @@ Shared<DailyOffer> DrawOffer(const Packages& packages, bool isFree) {
     Packages choice;
     for (const auto& package : packages)
         if (package && package->isFree == isFree) choice.push_back(package);
-    const auto offer = engine::New<DailyOffer>();
+    const auto offer = New<DailyOffer>();
     offer->saveables.dailyOfferID = GetRandomElement(choice)->ID;
     return offer;
 }

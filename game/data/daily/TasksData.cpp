@@ -111,7 +111,7 @@ TaskList TasksOfToday(const TasksData& data, GVLTaskType type, Fits fits) {
     return found;
 }
 
-void LogDay(const char* name, int day) { engine::Log::Message(fmt::format("{}: {}", name, day)); }
+void LogDay(const char* name, int day) { Log::Message(fmt::format("{}: {}", name, day)); }
 
 }  // namespace
 
@@ -126,7 +126,7 @@ FIELDS(TasksData, enemyCollectionData, survivorsData, powerUpInventoryData, supp
        currentTasksStartedAtDayOfYear, tasksOfToday, weeklyRewardProgress, dailyDieselBonus)
 
 TaskList& TasksData::GetTasksOfToday() {
-    engine::Log::Message("GetTasksOfToday()");
+    Log::Message("GetTasksOfToday()");
     LogDay("dayOfYear", DailyCycle::Today());
     LogDay("currentTasksStartedAtDayOfYear", currentTasksStartedAtDayOfYear);
     if (DailyCycle::Refresh(currentTasksStartedAtDayOfYear, tasksOfToday.has_value(), [this] { ResetTasks(); })) {
@@ -139,7 +139,7 @@ TaskList& TasksData::GetTasksOfToday() {
 void TasksData::ResetTasks() {
     tasksOfToday.emplace();
     const auto add = [this](int id) {
-        tasksOfToday->push_back(engine::New<TaskSaveableMetaData>());
+        tasksOfToday->push_back(New<TaskSaveableMetaData>());
         tasksOfToday->back()->ID = id;
     };
     const Ref<GlobalLearningData> learning = Utils::DataManager::SharedInstance->GlobalLearningData();

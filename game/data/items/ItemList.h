@@ -1,11 +1,9 @@
 #pragma once
-#include "engine/core/Shared.h"
-
-#include <vector>
+#include "game/data/Common.h"
 
 namespace GVLEngine::Data {
 
 struct UpgradeItem;
-using ItemList = std::vector<engine::Shared<UpgradeItem>>;
+using ItemList = std::vector<Shared<UpgradeItem>>;
 
 }  // namespace GVLEngine::Data

@@ -21,7 +21,6 @@
 
 namespace GVLEngine::Data {
 
-using engine::Random;
 using enum ModifierGroup;
 
 FIELDS(UpgradeItemsSaveableMetaData, upgradeItems)
@@ -90,7 +89,7 @@ void DrawModifiers(const UpgradeItemsData& data, UpgradeItem& item, int secondar
 }
 
 Shared<UpgradeItem> MakeItem(const UpgradeItemMetaData& kind, UpgradeItemRarity rarity) {
-    const auto item = engine::New<UpgradeItem>();
+    const auto item = New<UpgradeItem>();
     item->synergyType = kind.synergyType;
     item->itemType = kind.type;
     item->tier = UpgradeItemsData::CalculateTier(rarity);
@@ -165,12 +164,12 @@ void UpgradeItemsData::RerollAParameter(Shared<UpgradeItem> item, RerollScreen& 
     const UpgradeItemModifier* gained = FindModifier(screen.GetRandomVariableNameFromNonExisting(item));
     const UpgradeItemModifier* lost = FindModifier(parameterName);
     if (!gained || !lost) {
-        engine::Log::Error(fmt::format("The modifier '{}' of an item can't be rerolled.", parameterName));
+        Log::Error(fmt::format("The modifier '{}' of an item can't be rerolled.", parameterName));
         return;
     }
     for (const UpgradeItemModifier* modifier : {gained, lost}) {
-        engine::Log::Message(modifier->name);
-        engine::Log::Message(fmt::format("float {}", modifier->name));
+        Log::Message(modifier->name);
+        Log::Message(fmt::format("float {}", modifier->name));
     }
     const std::string oldValue = lost->TextOf((*item).*lost->field);
     (*item).*lost->field = 0;
@@ -200,7 +199,7 @@ Shared<UpgradeItem> UpgradeItemsData::ReRollItemAndResetItsLvl(Shared<UpgradeIte
     const int secondaryCount = DrawSecondaryCount();
     const int flatDamageNumber = DrawNumber();
     const int resistNumber = DrawNumber();
-    const auto rerolled = engine::New<UpgradeItem>(*item);
+    const auto rerolled = New<UpgradeItem>(*item);
     static_cast<UpgradeItemModifiers&>(*rerolled) = {};
     rerolled->changeables.lvlCurrent = 0;
     rerolled->changeables.isNew = true;

@@ -15,7 +15,7 @@ FIELDS(TasksManager)
 
 Ref<TasksManager> TasksManager::SharedInstance;
 
-void TasksManager::OnWake() { engine::BecomeSharedForever(SharedInstance, this); }
+void TasksManager::OnWake() { BecomeSharedForever(SharedInstance, this); }
 
 void TasksManager::TryIncreaseTask(int ID, int value) {
     const TasksData& data = *Utils::DataManager::SharedInstance->TasksData();

@@ -13,7 +13,6 @@
 namespace GVLEngine::SaveGame {
 
 using namespace Data;
-using engine::Log;
 using engine::Value;
 using services::Document;
 
@@ -92,9 +91,9 @@ Task<> ReadTasksOfToday(GameSaveManager& save) {
         co_await ReadDay(save, list);
         for (const Document& document : co_await ReadEntries(save, list))
             MadeList(save.tasksData->tasksOfToday)
-                .push_back(engine::New<TaskSaveableMetaData>(document.As<TaskDataFirestore>()));
+                .push_back(New<TaskSaveableMetaData>(document.As<TaskDataFirestore>()));
     }
-    co_await engine::NextFrame();
+    co_await NextFrame();
 }
 
 // ---- offers of the shop; an item on sale has a document of its own below its offer's
@@ -174,7 +173,7 @@ Task<> ReadShopDailyOffers(GameSaveManager& save) {
         } else {
             const std::vector<Document> documents = co_await ReadEntries(save, list);
             for (std::size_t i = 0; i < documents.size(); ++i) {
-                const auto offer = engine::New<DailyOffer>();
+                const auto offer = New<DailyOffer>();
                 CopyFields(documents[i].As<DailyOfferFirestore>(), offer->saveables);
                 Log::Message("dailyOffer: " + engine::DescriptionOf<DailyOffer>().name);
                 if (SellsItem(shop, *offer)) {
@@ -187,7 +186,7 @@ Task<> ReadShopDailyOffers(GameSaveManager& save) {
             }
         }
     }
-    co_await engine::NextFrame();
+    co_await NextFrame();
 }
 
 // ---- offers of the cinema
@@ -211,7 +210,7 @@ Task<> ReadCinemaOffers(GameSaveManager& save) {
             cinema.RecreateCinemaOffersOfToday();
         } else {
             for (const Document& document : co_await ReadEntries(save, list)) {
-                const auto offer = engine::New<CinemaOffer>();
+                const auto offer = New<CinemaOffer>();
                 offer->saveables = document.As<CinemaOfferFirestore>();
                 Log::Message("cinemaOffer: " + engine::DescriptionOf<CinemaOffer>().name);
                 MadeList(cinema.cinemaOffersOfToday).push_back(offer);
@@ -222,7 +221,7 @@ Task<> ReadCinemaOffers(GameSaveManager& save) {
             cinema.RecreateCinemaOffersOfToday();
         }
     }
-    co_await engine::NextFrame();
+    co_await NextFrame();
 }
 
 }  // namespace GVLEngine::SaveGame

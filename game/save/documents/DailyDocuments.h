@@ -8,12 +8,12 @@ namespace GVLEngine::SaveGame {
 class GameSaveManager;
 
 DocumentWrites WriteTasksOfToday(GameSaveManager& save);
-engine::Task<> ReadTasksOfToday(GameSaveManager& save);
+Task<> ReadTasksOfToday(GameSaveManager& save);
 
 DocumentWrites WriteShopDailyOffers(GameSaveManager& save);
-engine::Task<> ReadShopDailyOffers(GameSaveManager& save);
+Task<> ReadShopDailyOffers(GameSaveManager& save);
 
 DocumentWrites WriteCinemaOffers(GameSaveManager& save);
-engine::Task<> ReadCinemaOffers(GameSaveManager& save);
+Task<> ReadCinemaOffers(GameSaveManager& save);
 
 }  // namespace GVLEngine::SaveGame

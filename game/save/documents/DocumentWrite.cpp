@@ -4,13 +4,12 @@
 
 namespace GVLEngine::SaveGame {
 
-using engine::Log;
 using services::Document;
 using services::DocumentStore;
 
 namespace {
 
-engine::Task<> Start(const DocumentWrite& write) {
+Task<> Start(const DocumentWrite& write) {
     const services::DocumentPath path = write.collection.Document(write.id);
     switch (write.way) {
         case DocumentWrite::UPDATE: return DocumentStore::Current().Update(path, write.fields);
@@ -23,7 +22,7 @@ void LogRead(const Document& document) { Log::Message("Document data for " + doc
 
 }  // namespace
 
-engine::Task<WriteResult> Perform(DocumentWrites writes) {
+Task<WriteResult> Perform(DocumentWrites writes) {
     WriteResult result;
     for (auto write = writes.begin(); write != writes.end() && result.left.empty(); ++write) {
         try {
@@ -38,14 +37,14 @@ engine::Task<WriteResult> Perform(DocumentWrites writes) {
     co_return result;
 }
 
-engine::Task<Document> ReadDocument(services::DocumentPath path) {
+Task<Document> ReadDocument(services::DocumentPath path) {
     const Document document = co_await DocumentStore::Current().Get(path);
     if (document.exists) LogRead(document);
     else Log::Message("Document " + document.Id() + " does not exist!");
     co_return document;
 }
 
-engine::Task<std::vector<Document>> ReadDocuments(services::Query query) {
+Task<std::vector<Document>> ReadDocuments(services::Query query) {
     const std::vector<Document> documents = co_await DocumentStore::Current().Find(query);
     for (const Document& document : documents) LogRead(document);
     co_return documents;

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/data/Common.h"
 #include "services/documents/DocumentStore.h"
 
 namespace GVLEngine::SaveGame {
@@ -20,10 +21,10 @@ struct WriteResult {
 };
 // One after the other. A refused one is logged, and the next one follows. When the store is out of reach, the rest is
 // left for later.
-engine::Task<WriteResult> Perform(DocumentWrites writes);
+Task<WriteResult> Perform(DocumentWrites writes);
 
 // Reads are logged too. A failed one throws.
-engine::Task<services::Document> ReadDocument(services::DocumentPath path);
-engine::Task<std::vector<services::Document>> ReadDocuments(services::Query query);
+Task<services::Document> ReadDocument(services::DocumentPath path);
+Task<std::vector<services::Document>> ReadDocuments(services::Query query);
 
 }  // namespace GVLEngine::SaveGame

@@ -62,7 +62,7 @@ void ReadLearningPhases(GlobalLearningData& learning, const services::Document& 
 }
 
 std::string LocalText(DateTime time) {
-    const double offset = engine::Time::LocalNow().SecondsSince(engine::Time::UtcNow());
+    const double offset = Time::LocalNow().SecondsSince(Time::UtcNow());
     std::string text = time.PlusSeconds(offset).ToText();  // "2026-05-01T12:00:00.000000Z"
     if (text.size() < 19) return "";
     text[10] = ' ';

@@ -10,7 +10,6 @@
 namespace GVLEngine::SaveGame {
 
 using namespace Data;
-using engine::Log;
 using services::Document;
 using Utils::Auth;
 
@@ -57,7 +56,7 @@ Task<> ReadNews(GameSaveManager& save) {
                                                                         .limit = mostNews});
         save.newsData->newsList.clear();  // another reading may have been faster
         for (const Document& document : documents) {
-            const auto news = engine::New<GVLNews>();
+            const auto news = New<GVLNews>();
             CopyFields(document.As<GVLNewsFirestore>(), *news);
             save.newsData->newsList.push_back(news);
         }
@@ -68,7 +67,7 @@ Task<> ReadNews(GameSaveManager& save) {
             save.SavePlayerDataToFirestore();
         }
     }
-    co_await engine::NextFrame();
+    co_await NextFrame();
 }
 
 }  // namespace GVLEngine::SaveGame

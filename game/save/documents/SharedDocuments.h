@@ -17,6 +17,6 @@ DocumentWrites WriteCurrentWeeklyEventPlayer(const GameSaveManager& save, const 
 DocumentWrites WritePvPData(GameSaveManager& save);
 
 // The newest ones; the player's profile notes when one is new.
-engine::Task<> ReadNews(GameSaveManager& save);
+Task<> ReadNews(GameSaveManager& save);
 
 }  // namespace GVLEngine::SaveGame

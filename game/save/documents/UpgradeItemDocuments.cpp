@@ -11,7 +11,6 @@
 namespace GVLEngine::SaveGame {
 
 using namespace Data;
-using engine::Log;
 using engine::Value;
 using services::Document;
 
@@ -39,7 +38,7 @@ Value FieldsOfItem(const UpgradeItem& item) {
 
 Shared<UpgradeItem> ItemIn(const Document& document, std::string UID) {
     const auto stored = document.As<UpgradeItemFirestore>();
-    const auto item = engine::New<UpgradeItem>();
+    const auto item = New<UpgradeItem>();
     CopyFields(stored, *item);
     CopyFields(stored, item->changeables);
     item->UID = std::move(UID);
@@ -123,7 +122,7 @@ Task<> ReadItems(GameSaveManager& save, float barStart, float barEnd) {
                                                        static_cast<float>(documents.size()));
         }
     }
-    co_await engine::NextFrame();
+    co_await NextFrame();
 }
 
 }  // namespace GVLEngine::SaveGame

@@ -17,7 +17,7 @@ DocumentWrite UpdateItemChangeables(const GameSaveManager& save, const Data::Upg
 DocumentWrite DeleteItem(const GameSaveManager& save, const Data::UpgradeItem& item);
 
 // Items of old versions are drawn anew, which is compensated.
-engine::Task<> ReadItems(GameSaveManager& save, float barStart, float barEnd);
+Task<> ReadItems(GameSaveManager& save, float barStart, float barEnd);
 
 // The fields of an item, and the item that a document holds, with this identifier.
 engine::Value FieldsOfItem(const Data::UpgradeItem& item);

@@ -10,8 +10,6 @@
 namespace GVLEngine::SaveGame {
 
 using namespace Data;
-using engine::Log;
-using engine::NextFrame;
 using services::Document;
 using services::FieldsOf;
 using Utils::Auth;

@@ -7,14 +7,14 @@ namespace GVLEngine::SaveGame {
 class GameSaveManager;
 
 DocumentWrites WriteUserMeta(GameSaveManager& save);
-engine::Task<> ReadUserMeta(GameSaveManager& save);
+Task<> ReadUserMeta(GameSaveManager& save);
 
 DocumentWrites WriteSystemVersions(GameSaveManager& save);  // raised to the latest ones
-engine::Task<> ReadSystemVersions(GameSaveManager& save);
-engine::Task<> ReadLatestVersions(GameSaveManager& save);
+Task<> ReadSystemVersions(GameSaveManager& save);
+Task<> ReadLatestVersions(GameSaveManager& save);
 
 DocumentWrites WritePlayer(GameSaveManager& save);
 // Pays a compensation for what a new version of the game took away, and puts right what is out of range.
-engine::Task<> ReadPlayer(GameSaveManager& save);
+Task<> ReadPlayer(GameSaveManager& save);
 
 }  // namespace GVLEngine::SaveGame

@@ -10,7 +10,7 @@ FIELDS(AudioManager, sounds)
 
 Ref<AudioManager> AudioManager::SharedInstance;
 
-void AudioManager::OnWake() { engine::BecomeShared(SharedInstance, this); }
+void AudioManager::OnWake() { BecomeShared(SharedInstance, this); }
 
 namespace {
 
@@ -19,7 +19,7 @@ class SoundEnd : public Component {
 public:
     void OnFrame() override {
         if (const Ref<SoundSource> source = Get<SoundSource>(); !source || !source->IsPlaying())
-            Destroy(Ref<SceneObject>(object));
+            Destroy(object);
     }
     DESCRIBED
 };

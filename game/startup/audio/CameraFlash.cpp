@@ -10,7 +10,7 @@ FIELDS(CameraShake)
 
 Ref<CameraFlash> CameraFlash::SharedInstance;
 
-void CameraFlash::OnWake() { engine::BecomeShared(SharedInstance, this); }
+void CameraFlash::OnWake() { BecomeShared(SharedInstance, this); }
 void CameraFlash::Flash(Ref<SceneObject>) {}
 
 }  // namespace GVLEngine

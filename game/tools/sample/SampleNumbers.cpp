@@ -14,7 +14,7 @@ void SampleNumbers::OnFirstFrame() {
 }
 
 void SampleNumbers::SetCell(Ref<SceneObject> cell, int index) {
-    if (const auto text = cell->Get<engine::Text>()) text->text = std::to_string(index + 1);
+    if (const auto text = cell->Get<Text>()) text->text = std::to_string(index + 1);
 }
 
 }  // namespace GVLEngine::Sample

@@ -30,22 +30,22 @@ void SampleWindow::ShowEveryWidget(bool on) {
 Ref<SceneObject> SampleWindow::TakeFromPool() {
     for (Ref<SceneObject> coin : pool)
         if (!coin->IsActive()) return coin;
-    Ref<SceneObject> coin = engine::MakeCopy(coinTemplate);
+    Ref<SceneObject> coin = MakeCopy(coinTemplate);
     pool.Add(coin);
     return coin;
 }
 
-engine::Routine SampleWindow::Throw(Ref<SceneObject> coin) {
+Routine SampleWindow::Throw(Ref<SceneObject> coin) {
     constexpr float gravity = 9, groundHeight = -2.5f;
-    Vector2 velocity{engine::Random::Float(-2, 2), engine::Random::Float(4, 6)};
+    Vector2 velocity{Random::Float(-2, 2), Random::Float(4, 6)};
     coin->SetPosition({0, groundHeight});
     coin->SetActive(true);
     do {
-        velocity.y -= gravity * engine::Time::Frame();
-        coin->SetPosition(coin->Position() + Vector3(velocity * engine::Time::Frame()));
-        co_await engine::NextFrame();
+        velocity.y -= gravity * Time::Frame();
+        coin->SetPosition(coin->Position() + Vector3(velocity * Time::Frame()));
+        co_await NextFrame();
     } while (coin->Position().y > groundHeight);
-    co_await engine::Seconds(1);
+    co_await Seconds(1);
     coin->SetActive(false);
 }
 

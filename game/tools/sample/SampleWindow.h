@@ -11,7 +11,7 @@ namespace GVLEngine::Sample {
 // A window without any authored layout: its buttons and texts come by convention.
 class SampleWindow : public Component {
 public:
-    Ref<engine::Text> coinCount;
+    Ref<Text> coinCount;
     Ref<SceneObject> coinTemplate;
     Ref<SceneObject> everyWidget;  // another window
 
@@ -21,7 +21,7 @@ public:
     DESCRIBED
 
 private:
-    engine::Routine Throw(Ref<SceneObject> coin);
+    Routine Throw(Ref<SceneObject> coin);
     Ref<SceneObject> TakeFromPool();
 
     RefList<SceneObject> pool;

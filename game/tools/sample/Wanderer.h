@@ -16,7 +16,7 @@ public:
     DESCRIBED
 
 private:
-    engine::Routine Wander();
+    Routine Wander();
 };
 
 }  // namespace GVLEngine::Sample

@@ -1,8 +1,8 @@
+#include "game/battle/Effects.h"
 #include "game/battle/objects/common/ObjectPooler.h"
 #include "game/battle/objects/common/SpriteFlash.h"
 #include "game/battle/objects/deployables/ExplosiveBarrelBehaviour.h"
 #include "game/battle/objects/hazards/Calculations.h"
-#include "game/battle/units/Effects.h"
 #include "tests/kit/Battle.h"
 
 #include "engine/physics/Collider.h"

@@ -1,4 +1,3 @@
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "game/data/DeployablesData.h"
 #include "game/data/EnemyCollectionData.h"

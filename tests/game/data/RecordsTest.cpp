@@ -1,4 +1,3 @@
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/data/Json.h"
 #include "game/data/EnemyCollectionData.h"

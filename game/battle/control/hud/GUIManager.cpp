@@ -2,7 +2,7 @@
 
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
-#include "game/battle/units/Effects.h"
+#include "game/battle/Effects.h"
 
 namespace GVLEngine::PlayState::Management::GUI {
 
@@ -14,12 +14,12 @@ bool GUIManager::IsTeamShown() {
     return SharedInstance && SharedInstance->teamGO && SharedInstance->teamGO->IsActive();
 }
 
-void GUIManager::OnWake() { engine::BecomeShared(SharedInstance, this); }
+void GUIManager::OnWake() { BecomeShared(SharedInstance, this); }
 
 void GUIManager::TryResetHeroUIButtons() {}
 
 void GUIManager::Talk(Ref<SceneObject> entity, const std::string& sentence, float /*showTime*/) {
-    if (entity) Entity::Tools::ShowText(sentence, entity->Position());
+    if (entity) ShowText(sentence, entity->Position());
 }
 
 }  // namespace GVLEngine::PlayState::Management::GUI

@@ -1,6 +1,5 @@
 #include "game/battle/control/hud/HeroUIControl.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 
 namespace GVLEngine::Entity::Hero::UI {

@@ -9,7 +9,7 @@ FIELDS(MemberButtonsLayout)
 
 Ref<MemberButtonsLayout> MemberButtonsLayout::SharedInstance;
 
-void MemberButtonsLayout::OnWake() { engine::BecomeShared(SharedInstance, this); }
+void MemberButtonsLayout::OnWake() { BecomeShared(SharedInstance, this); }
 void MemberButtonsLayout::Hide() {}
 
 }  // namespace GVLEngine::PlayState::Management::GUI::MemberSelection

@@ -13,7 +13,7 @@ Ref<SpecialSkillsUIControl> SpecialSkillsUIControl::SharedInstance;
 void SpecialSkillsUI::InactivateSpecial1() {}
 void SpecialSkillsUI::InactivateSpecial2() {}
 
-void SpecialSkillsUIControl::OnWake() { engine::BecomeShared(SharedInstance, this); }
+void SpecialSkillsUIControl::OnWake() { BecomeShared(SharedInstance, this); }
 
 Vector2 SpecialSkillsUIControl::GetJoystickPos() const {
     return joystickGO ? Vector2(joystickGO->Position()) : Vector2();

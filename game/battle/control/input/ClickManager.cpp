@@ -17,15 +17,15 @@ FIELDS(ClickManager)
 
 Ref<ClickManager> ClickManager::SharedInstance;
 
-void ClickManager::OnWake() { engine::BecomeShared(SharedInstance, this); }
+void ClickManager::OnWake() { BecomeShared(SharedInstance, this); }
 
 void ClickManager::SwitchToDoSpecial(std::function<void()>) {
-    if (!GUIManager::IsTacticalModeOn()) engine::Time::SetScale(0.4f);
+    if (!GUIManager::IsTacticalModeOn()) Time::SetScale(0.4f);
     controlMode = ControlMode::DO_SPECIAL;
 }
 
 void ClickManager::LeaveDoSpecial() {
-    if (!GUIManager::IsTacticalModeOn()) engine::Time::SetScale(1);
+    if (!GUIManager::IsTacticalModeOn()) Time::SetScale(1);
     DeleteTargetingToolIfExist();
 }
 

@@ -1,6 +1,5 @@
 #include "game/battle/control/input/SampleSquad.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/input/Pointer.h"
 #include "engine/paths/PathGraph.h"
@@ -17,7 +16,6 @@
 
 namespace GVLEngine::PlayState::Events {
 
-using engine::PathGraph;
 using engine::Pointer;
 using Entity::Hero::HeroAIBehaviour;
 using Entity::Tools::Target;
@@ -67,7 +65,7 @@ void SampleSquad::Send(Vector2 place) {
     for (const TeamMemberObject& member : squad) {
         if (member.ai->IsInPanic() || (isOneChosen && !member.ai->selected)) continue;
         const Vector2 wanted = isOneChosen ? place : place + *offset++;
-        const Shared<Target> target = engine::New<Target>();
+        const Shared<Target> target = New<Target>();
         target->targetType = TARGET_TYPE::POSITION;
         target->targetNode = PathGraph::SharedInstance->Nearest(wanted, {.walkableOnly = true});
         target->targetPosition = target->targetNode.position;

@@ -15,7 +15,7 @@ FIELDS(TeamController)
 
 Ref<TeamController> TeamController::SharedInstance;
 
-void TeamController::OnWake() { engine::BecomeShared(SharedInstance, this); }
+void TeamController::OnWake() { BecomeShared(SharedInstance, this); }
 
 void TeamController::AddHeroToTheTeam(Ref<SceneObject> hero) {
     teamMemberObjectList.push_back({hero, nullptr, hero->Get<HeroAIBehaviour>()});

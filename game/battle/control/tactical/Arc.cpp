@@ -36,7 +36,7 @@ ArcPath Arc::ThrownPath(float maxDist, Vector2 start, Vector2 end) const {
 }
 
 void Arc::OnWake() {
-    engine::BecomeShared(SharedInstance, this);
+    BecomeShared(SharedInstance, this);
     radianAngle = angle * engine::degreesToRadians;
     g = std::abs(engine::Physics::gravityY);
 }
@@ -74,8 +74,7 @@ void Arc::StartThrowToMovingTarget(float maxDist, Ref<SceneObject> bullet, Vecto
     if (target) StartRoutine(Throw(maxDist, bullet, start, target->Position(), target));
 }
 
-engine::Routine Arc::Throw(float maxDist, Ref<SceneObject> bullet, Vector2 start, Vector2 end,
-                           Ref<SceneObject> target) {
+Routine Arc::Throw(float maxDist, Ref<SceneObject> bullet, Vector2 start, Vector2 end, Ref<SceneObject> target) {
     const Ref<BulletBehaviour> behaviour = bullet ? bullet->Get<BulletBehaviour>() : nullptr;
     if (!behaviour) co_return;
     const int flight = behaviour->flight;
@@ -84,16 +83,16 @@ engine::Routine Arc::Throw(float maxDist, Ref<SceneObject> bullet, Vector2 start
 
     Vector2 last = start;
     velocity = maxDist;
-    for (float share = 0; share <= 1; share += 10 / maxDist * engine::Time::Frame()) {
+    for (float share = 0; share <= 1; share += 10 / maxDist * Time::Frame()) {
         if (!isUnderWay()) co_return;
         if (target) end = target->Position();
         const ArcPath way = ThrownPath(maxDist, start, end);
         const float size = 1 + 0.35f * way.HeightAt(share);
         bullet->SetPosition(way.At(share));
         bullet->SetLocalScale({size, size, 0});
-        if (behaviour->allowRotate) bullet->SetRotation(90 + engine::AngleOf(way.At(share) - last));
+        if (behaviour->allowRotate) bullet->SetRotation(90 + AngleOf(way.At(share) - last));
         last = way.At(share);
-        co_await engine::NextFrame();
+        co_await NextFrame();
     }
     if (!isUnderWay()) co_return;
     if (target) end = target->Position();

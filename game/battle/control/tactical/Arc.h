@@ -42,7 +42,7 @@ public:
 
 private:
     ArcPath PathOf(Vector2 start, Vector2 end, float launchAngle, float launchVelocity) const;
-    engine::Routine Throw(float maxDist, Ref<SceneObject> bullet, Vector2 start, Vector2 end, Ref<SceneObject> target);
+    Routine Throw(float maxDist, Ref<SceneObject> bullet, Vector2 start, Vector2 end, Ref<SceneObject> target);
 };
 
 }  // namespace GVLEngine

@@ -10,7 +10,7 @@ DERIVED_FIELDS(Line, LineRenderBasic, Delta)
 
 Ref<Line> Line::SharedInstance;
 
-void Line::OnWake() { engine::BecomeShared(SharedInstance, this); }
+void Line::OnWake() { BecomeShared(SharedInstance, this); }
 
 void Line::DrawDashedLine(Vector2 start, Vector2 end, const std::string& tag) {
     DestroyAllDots();
@@ -19,7 +19,7 @@ void Line::DrawDashedLine(Vector2 start, Vector2 end, const std::string& tag) {
     const Vector2 direction = (end - start) / length;
     // A dash points along its own y axis.
     for (int i = 0; static_cast<float>(i) * Delta < length; ++i)
-        LayDot(tag, start + direction * (static_cast<float>(i) * Delta), engine::AngleOf(direction) - 90);
+        LayDot(tag, start + direction * (static_cast<float>(i) * Delta), AngleOf(direction) - 90);
 }
 
 void Line::DrawDottedMarchingAntLine(Vector2 start, Vector2 end, const std::string& tag) {

@@ -1,8 +1,7 @@
 #include "game/battle/control/tactical/LineRenderBasic.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
-#include "game/battle/units/Effects.h"
+#include "game/battle/Effects.h"
 
 namespace GVLEngine {
 
@@ -17,7 +16,7 @@ void LineRenderBasic::DestroyAllDots() {
 }
 
 Ref<SceneObject> LineRenderBasic::LayDot(const std::string& tag, Vector2 position, float rotation) {
-    const Ref<SceneObject> dot = Entity::Tools::ShowPooled(tag, position);
+    const Ref<SceneObject> dot = ShowPooled(tag, position);
     if (!dot) return nullptr;
     dot->SetRotation(rotation);
     dots.push_back(dot);

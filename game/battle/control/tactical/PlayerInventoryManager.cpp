@@ -9,7 +9,7 @@ FIELDS(PlayerInventoryManager)
 
 Ref<PlayerInventoryManager> PlayerInventoryManager::SharedInstance;
 
-void PlayerInventoryManager::OnWake() { engine::BecomeShared(SharedInstance, this); }
+void PlayerInventoryManager::OnWake() { BecomeShared(SharedInstance, this); }
 void PlayerInventoryManager::IncreaseSpiritAmount(int value) { spiritAmount += value; }
 
 }  // namespace GVLEngine::PlayState::Management::GUI

@@ -11,7 +11,7 @@ FIELDS(TacticalController)
 
 Ref<TacticalController> TacticalController::SharedInstance;
 
-void TacticalController::OnWake() { engine::BecomeShared(SharedInstance, this); }
+void TacticalController::OnWake() { BecomeShared(SharedInstance, this); }
 
 Shared<TacticalOptionObject> TacticalController::GetOptionOfHero(Ref<SceneObject> hero, int stepID) const {
     return Data::FindFirst(tacticalSteps, [&](const TacticalOptionObject& step) {

@@ -1,6 +1,5 @@
 #include "game/battle/control/tactical/TacticalDisplayUI.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 
 namespace GVLEngine::Entity::Tacticals {

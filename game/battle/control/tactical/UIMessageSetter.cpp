@@ -1,7 +1,6 @@
 #include "game/battle/control/tactical/UIMessageSetter.h"
 
 #include "engine/core/Random.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/render/TextRenderer.h"
 
@@ -11,7 +10,7 @@ FIELDS(UIMessageSetter, text, textAdditional)
 
 void UIMessageSetter::SetMessage(const std::string& message, Vector3 position) {
     SetMessage(message, "", position);
-    object->SetRotation(engine::Random::Float(-30, 30));
+    object->SetRotation(Random::Float(-30, 30));
 }
 
 void UIMessageSetter::SetMessage(const std::string& message, const std::string& additional, Vector3 position) {
@@ -22,7 +21,7 @@ void UIMessageSetter::SetMessage(const std::string& message, const std::string& 
 
 void UIMessageSetter::Place(Vector3 position) {
     object->SetRotation(0);
-    object->SetPosition(position + Vector3(engine::Random::Float(-0.2f, 0.2f), 2));
+    object->SetPosition(position + Vector3(Random::Float(-0.2f, 0.2f), 2));
 }
 
 }  // namespace GVLEngine

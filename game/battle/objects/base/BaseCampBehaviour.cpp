@@ -4,8 +4,8 @@
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
 #include "engine/physics/Collider.h"
+#include "game/battle/Lookup.h"
 #include "game/battle/objects/common/SpriteFlash.h"
-#include "game/battle/units/Lookup.h"
 
 namespace GVLEngine::Entity::BaseCamp {
 
@@ -13,7 +13,7 @@ FIELDS(BaseCampBehaviour, attackable, health, maxHealth)
 
 Ref<BaseCampBehaviour> BaseCampBehaviour::SharedInstance;
 
-void BaseCampBehaviour::OnWake() { engine::BecomeShared(SharedInstance, this); }
+void BaseCampBehaviour::OnWake() { BecomeShared(SharedInstance, this); }
 
 bool BaseCampBehaviour::CheckIfIAmInTheHotZone(Ref<SceneObject> entity) const {
     const Ref<engine::BoxCollider> zone = Get<engine::BoxCollider>();
@@ -24,8 +24,8 @@ Vector2 BaseCampBehaviour::GetRandomPosition() const {
     const Ref<engine::BoxCollider> zone = Get<engine::BoxCollider>();
     if (!zone) return object->Position();
     const engine::Rect box = zone->Bounds();
-    const float x = engine::Random::Float(box.x, box.x + box.width);
-    return {x, engine::Random::Float(box.y, box.y + box.height)};
+    const float x = Random::Float(box.x, box.x + box.width);
+    return {x, Random::Float(box.y, box.y + box.height)};
 }
 
 Ref<BreakableBar> BaseCampBehaviour::GetBaseCampHPController() {
@@ -37,6 +37,6 @@ void BaseCampBehaviour::FlashBody(Colour colour) {
     for (Ref<SpriteFlash> flash : object->GetAllInChildren<SpriteFlash>()) flash->Flash(colour);
 }
 
-void BaseCampBehaviour::Die() { Destroy(Ref<SceneObject>(object)); }
+void BaseCampBehaviour::Die() { Destroy(object); }
 
 }  // namespace GVLEngine::Entity::BaseCamp

@@ -1,6 +1,5 @@
 #include "game/battle/objects/common/AnimationAutoDestroy.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 
 namespace GVLEngine {
@@ -9,7 +8,7 @@ FIELDS(AnimationAutoDestroy, referenceGO)
 EVENTS(AnimationAutoDestroy, DeleteFromScene, DeleteReferenceFromScene, DeletePooledObject, DeletePooledUIObject,
        EndCinematic, SetActiveFalse)
 
-void AnimationAutoDestroy::DeleteFromScene() { Destroy(Ref<SceneObject>(object)); }
+void AnimationAutoDestroy::DeleteFromScene() { Destroy(object); }
 void AnimationAutoDestroy::DeleteReferenceFromScene() { Destroy(referenceGO); }
 void AnimationAutoDestroy::DeletePooledObject() { GiveBack("_Dynamic"); }
 void AnimationAutoDestroy::DeletePooledUIObject() { GiveBack("UIMessages"); }

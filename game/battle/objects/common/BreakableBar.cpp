@@ -1,16 +1,15 @@
 #include "game/battle/objects/common/BreakableBar.h"
 
 #include "engine/audio/SoundSource.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
-#include "game/battle/units/Effects.h"
-#include "game/battle/units/Lookup.h"
+#include "game/battle/Effects.h"
+#include "game/battle/Lookup.h"
 
 namespace GVLEngine {
 
 DERIVED_FIELDS(BreakableBar, BarControllerBase, takeDamageSound)
 
-Ref<Breakable> BreakableBar::Thing() { return Entity::Tools::AmongParents(*this, thing); }
+Ref<Breakable> BreakableBar::Thing() { return AmongParents(*this, thing); }
 
 void BreakableBar::Init() {
     if (!Thing()) return;
@@ -36,7 +35,7 @@ bool BreakableBar::TakeDamage(float damage) {
         thing->Break();
         return true;
     }
-    if (!playing) playing = Entity::Tools::PlaySound(takeDamageSound, object->Position());
+    if (!playing) playing = PlaySound(takeDamageSound, object->Position());
     return false;
 }
 

@@ -32,7 +32,7 @@ Ref<SceneObject> ObjectPool::Take(const std::string& tag) {
 
 Ref<SceneObject> ObjectPool::Add(const ObjectPoolItem& item) {
     if (!item.objectToPool) return nullptr;
-    const Ref<SceneObject> copy = engine::MakeCopy(item.objectToPool);
+    const Ref<SceneObject> copy = MakeCopy(item.objectToPool);
     copy->SetParent(dynamic);
     Prepare(*copy);
     copy->SetActive(false);
@@ -40,8 +40,8 @@ Ref<SceneObject> ObjectPool::Add(const ObjectPoolItem& item) {
     return copy;
 }
 
-void ObjectPooler::OnWake() { engine::BecomeShared(SharedInstance, this); }
-void UIMessagePooler::OnWake() { engine::BecomeShared(SharedInstance, this); }
+void ObjectPooler::OnWake() { BecomeShared(SharedInstance, this); }
+void UIMessagePooler::OnWake() { BecomeShared(SharedInstance, this); }
 
 void UIMessagePooler::Prepare(SceneObject& message) {
     message.SetPosition({});

@@ -1,6 +1,5 @@
 #include "game/battle/objects/common/SpriteFlash.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "engine/render/Flashable.h"
@@ -32,13 +31,13 @@ void SpriteFlash::Start(Colour colour, Colour originalColour, float originalAmou
     StartRoutine(Flashing(colour, originalColour));
 }
 
-engine::Routine SpriteFlash::Flashing(Colour colour, Colour originalColour) {
+Routine SpriteFlash::Flashing(Colour colour, Colour originalColour) {
     isFlashing = true;
-    for (float t = 0; t < flashTime; t += engine::Time::Frame()) {
+    for (float t = 0; t < flashTime; t += Time::Frame()) {
         const float share = t / flashTime;
         picture->flashColour = Lerp(colour, originalColour, share).WithAlpha(1);
         picture->flashAmount = 1 - share * (1 - originalFlashAmount);
-        co_await engine::NextFrame();
+        co_await NextFrame();
     }
     picture->flashColour = originalColour;
     picture->flashAmount = originalFlashAmount;

@@ -21,7 +21,7 @@ public:
 
 private:
     void Start(Colour colour, Colour originalColour, float originalAmount);
-    engine::Routine Flashing(Colour colour, Colour originalColour);
+    Routine Flashing(Colour colour, Colour originalColour);
     Ref<engine::Flashable> Picture();
 
     Ref<engine::Flashable> picture;

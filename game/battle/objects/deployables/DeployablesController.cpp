@@ -13,7 +13,7 @@ Ref<DeployablesController> DeployablesController::SharedInstance;
 
 Ref<DeployedItem> DeployableObject::Behaviour() const { return dBody ? dBody->Get<DeployedItem>() : nullptr; }
 
-void DeployablesController::OnWake() { engine::BecomeShared(SharedInstance, this); }
+void DeployablesController::OnWake() { BecomeShared(SharedInstance, this); }
 
 void DeployablesController::SetAllExplosiveBarrelsUnTargeted() {
     for (Ref<SceneObject> barrel : deployableBarrelList)

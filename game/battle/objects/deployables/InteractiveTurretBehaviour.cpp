@@ -1,6 +1,5 @@
 #include "game/battle/objects/deployables/InteractiveTurretBehaviour.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 
 namespace GVLEngine {

@@ -14,7 +14,7 @@ FIELDS(Calculations)
 
 Ref<Calculations> Calculations::SharedInstance;
 
-void Calculations::OnWake() { engine::BecomeShared(SharedInstance, this); }
+void Calculations::OnWake() { BecomeShared(SharedInstance, this); }
 
 std::vector<float> Calculations::MakeDamageList(float damage, int count) {
     int sum = 0;

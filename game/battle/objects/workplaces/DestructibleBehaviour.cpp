@@ -1,16 +1,15 @@
 #include "game/battle/objects/workplaces/DestructibleBehaviour.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
+#include "game/battle/Lookup.h"
 #include "game/battle/objects/common/SpriteFlash.h"
-#include "game/battle/units/Lookup.h"
 
 namespace GVLEngine {
 
 FIELDS(DestructibleBehaviour, maxHp, hp)
 
 Ref<BreakableBar> DestructibleBehaviour::GetHPController() {
-    if (!hpController && Entity::Tools::AmongChildren(*this, hpController)) hpController->Init();
+    if (!hpController && AmongChildren(*this, hpController)) hpController->Init();
     return hpController;
 }
 
@@ -18,6 +17,6 @@ void DestructibleBehaviour::FlashBody(Colour colour) {
     if (const Ref<SpriteFlash> flash = GetInChildren<SpriteFlash>()) flash->Flash(colour);
 }
 
-void DestructibleBehaviour::Explode() { Destroy(Ref<SceneObject>(object)); }
+void DestructibleBehaviour::Explode() { Destroy(object); }
 
 }  // namespace GVLEngine

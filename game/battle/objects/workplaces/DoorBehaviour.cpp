@@ -1,7 +1,6 @@
 #include "game/battle/objects/workplaces/DoorBehaviour.h"
 
 #include "engine/animation/AnimationMachine.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/paths/PathGraph.h"
 #include "engine/paths/PathObstacle.h"
@@ -15,7 +14,7 @@ FIELDS(DoorBehaviour, doorStatus)
 void DoorBehaviour::Open() {
     if (const Ref<Collider> collider = Get<Collider>()) collider->SetEnabled(false);
     if (const Ref<engine::PathObstacle> obstacle = Get<engine::PathObstacle>()) obstacle->UpdateGraph();
-    if (const Ref<engine::PathGraph> graph = engine::PathGraph::SharedInstance) graph->Flush();
+    if (const Ref<PathGraph> graph = PathGraph::SharedInstance) graph->Flush();
     if (const Ref<AnimationMachine> animator = Get<AnimationMachine>()) animator->SetTrigger("Open");
     doorStatus = DoorStatus::OPENED;
 }

@@ -16,7 +16,7 @@ Ref<Data::MissionData> MapDataManager::Mission() { return SharedInstance ? Share
 bool MapDataManager::IsSupplyRun() { return Mission() && Mission()->missionType == Data::MissionType::SUPPLY_RUN; }
 
 void MapDataManager::OnWake() {
-    engine::BecomeShared(SharedInstance, this);
+    BecomeShared(SharedInstance, this);
     // Else a won mission would pay the cash of earlier battles again.
     if (missionResultDataObject) missionResultDataObject->collectedCashForBankVault = 0;
 }

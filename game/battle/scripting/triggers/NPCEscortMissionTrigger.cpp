@@ -2,7 +2,6 @@
 
 #include "engine/content/Content.h"
 #include "engine/core/Log.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "game/battle/scripting/triggers/NPCScriptedEventExecutor.h"
 #include "game/battle/units/survivors/NPCAI.h"
@@ -14,11 +13,11 @@ FIELDS(NPCEscortMissionTrigger, npcScriptedEvents)
 void NPCEscortMissionTrigger::OnFirstFrame() { StartEscortMission(); }
 
 void NPCEscortMissionTrigger::StartEscortMission() {
-    engine::Log::Message("Start Escort Mission");
+    Log::Message("Start Escort Mission");
     for (const Shared<NPCScriptedEvent>& event : npcScriptedEvents) {
         const auto executor = event->npcRef ? event->npcRef->Get<NPCScriptedEventExecutor>() : nullptr;
         if (!executor) continue;
-        engine::Log::Message("Start Scripted Event");
+        Log::Message("Start Scripted Event");
         const Vector2 centre = object->Position();
         executor->StartScriptedEvent(event, centre, this);
     }

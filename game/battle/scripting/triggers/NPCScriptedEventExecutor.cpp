@@ -2,7 +2,6 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/paths/PathAgent.h"
 #include "game/battle/objects/workplaces/DoorBehaviour.h"
@@ -14,7 +13,6 @@
 
 namespace GVLEngine::PlayState::Events {
 
-using engine::Log;
 using Entity::NPC::NPC_WAYPOINT_ACTION;
 using Entity::NPC::NPCScriptedWayPoint;
 using Entity::Tools::Target;
@@ -64,7 +62,7 @@ void NPCScriptedEventExecutor::DoNextWayPoint() {
 }
 
 void NPCScriptedEventExecutor::GoToTheEndPoint() {
-    const auto offset = [] { return static_cast<float>(engine::Random::Int(-1, 1)); };
+    const auto offset = [] { return static_cast<float>(Random::Int(-1, 1)); };
     const float x = offset(), y = offset();
     MoveTo(targetPositionCenter + Vector3(x, y));
     StopAllRoutines();
@@ -73,10 +71,10 @@ void NPCScriptedEventExecutor::GoToTheEndPoint() {
 // ---- the survivor
 
 static Shared<Target> MakeTarget(TARGET_TYPE type, Vector3 position, Ref<SceneObject> entity) {
-    const Shared<Target> target = engine::New<Target>();
+    const Shared<Target> target = New<Target>();
     target->targetType = type;
     target->targetEntity = entity;
-    if (const Ref<engine::PathGraph> graph = engine::PathGraph::SharedInstance)
+    if (const Ref<PathGraph> graph = PathGraph::SharedInstance)
         target->targetNode = graph->Nearest(position, {.walkableOnly = true});
     return target;
 }
@@ -114,14 +112,14 @@ bool NPCScriptedEventExecutor::IsReached(const NPCScriptedWayPoint& step) const 
     return !door || door->doorStatus == DoorStatus::OPENED;
 }
 
-engine::Routine NPCScriptedEventExecutor::CheckWayPointCompletion() {
+Routine NPCScriptedEventExecutor::CheckWayPointCompletion() {
     for (;;) {
-        co_await engine::Seconds(examinationInterval);
+        co_await Seconds(examinationInterval);
         const NPCScriptedWayPoint* step = CurrentStep();
         if (!step || !IsReached(*step)) continue;
         if (step->action == NPC_WAYPOINT_ACTION::WAIT) {
             Log::Message("Várakozik");
-            co_await engine::Seconds(static_cast<double>(step->waitTime));
+            co_await Seconds(static_cast<double>(step->waitTime));
         }
         CurrentStep()->isComplete = true;
         if (CurrentStep()->action == NPC_WAYPOINT_ACTION::TRIGGER_COMPLETE) {

@@ -36,7 +36,7 @@ public:
     DESCRIBED
 
 private:
-    engine::Routine CheckWayPointCompletion();
+    Routine CheckWayPointCompletion();
     Entity::NPC::NPCScriptedWayPoint* CurrentStep() const;
     void MoveTo(Vector3 position);
     void GoToDoor(Ref<SceneObject> door);

@@ -16,7 +16,7 @@ FIELDS(EnemyController)
 
 Ref<EnemyController> EnemyController::SharedInstance;
 
-void EnemyController::OnWake() { engine::BecomeShared(SharedInstance, this); }
+void EnemyController::OnWake() { BecomeShared(SharedInstance, this); }
 
 void EnemyController::AddEnemyToScene(Ref<SceneObject> enemy) {
     const auto ai = enemy->Get<Entity::Enemy::EnemyAIBehaviour>();

@@ -1,9 +1,9 @@
 #include "game/battle/units/heroes/AllieRadar.h"
 
 #include "engine/data/Fields.h"
+#include "game/battle/Nearest.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/scripting/waves/EnemyController.h"
-#include "game/battle/units/Nearest.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/data/HeroData.h"
 

@@ -4,7 +4,6 @@
 #include "engine/audio/SoundSource.h"
 #include "engine/content/Record.h"
 #include "engine/core/Log.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/paths/DestinationSetter.h"
 #include "engine/paths/PathAgent.h"
@@ -12,6 +11,8 @@
 #include "engine/physics/Collider.h"
 #include "engine/render/LineRenderer.h"
 #include "engine/render/SpriteRenderer.h"
+#include "game/battle/Effects.h"
+#include "game/battle/Lookup.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/HeroUIControl.h"
 #include "game/battle/control/hud/StaminaControllerUI.h"
@@ -24,8 +25,6 @@
 #include "game/battle/objects/common/SpriteFlash.h"
 #include "game/battle/units/AttackerSlotController.h"
 #include "game/battle/units/EffectDurationController.h"
-#include "game/battle/units/Effects.h"
-#include "game/battle/units/Lookup.h"
 #include "game/battle/units/Target.h"
 #include "game/battle/units/Walk.h"
 #include "game/battle/units/heroes/AllieRadar.h"
@@ -46,7 +45,6 @@
 
 namespace GVLEngine::Entity::Hero {
 
-using engine::Log;
 using PlayState::Events::ClickManager;
 using PlayState::Management::GUI::GUIManager;
 using PlayState::Management::Tactical::TacticalController;
@@ -111,9 +109,9 @@ void HeroAIBehaviour::SetUnitVision() {
 
 Ref<HeroData> HeroAIBehaviour::GetInstantiatedHeroData() {
     if (heroData || !originalHeroData) return heroData;
-    heroData = engine::MakeRecordCopy(originalHeroData);
+    heroData = MakeRecordCopy(originalHeroData);
     for (Ref<WeaponData>* weapon : {&heroData->baseWeapon, &heroData->special1Weapon, &heroData->special2Weapon})
-        if (*weapon) *weapon = engine::MakeRecordCopy(*weapon);
+        if (*weapon) *weapon = MakeRecordCopy(*weapon);
     return heroData;
 }
 
@@ -276,10 +274,10 @@ void HeroAIBehaviour::PlayAttackAnimation(Shared<WeaponObject> weaponObject, Ref
     StartRoutine(PlayAttackFromIdle(weaponObject, hero, aimingDirection));
 }
 
-engine::Routine HeroAIBehaviour::PlayAttackFromIdle(Shared<WeaponObject> weaponObject, Ref<HeroAIBehaviour> hero,
-                                                    Vector3 aimingDirection) {
+Routine HeroAIBehaviour::PlayAttackFromIdle(Shared<WeaponObject> weaponObject, Ref<HeroAIBehaviour> hero,
+                                            Vector3 aimingDirection) {
     hero->bodyAnimator->SetTrigger("Idle");
-    co_await engine::NextFrame();
+    co_await NextFrame();
     weaponObject->aimingDirection = aimingDirection;
     Log::Message("trigger: " + weaponObject->animationTriggerStr);
     hero->bodyAnimator->SetTrigger(weaponObject->animationTriggerStr);
@@ -301,7 +299,7 @@ void HeroAIBehaviour::DoNextStep() {
     }
     currentStep = step;
     if (GetTargetChecker()) {
-        const auto target = engine::New<Target>();
+        const auto target = New<Target>();
         target->targetType = TARGET_TYPE::POSITION;
         target->targetPosition = step->position;
         targetChecker->SetTarget(target);
@@ -310,21 +308,21 @@ void HeroAIBehaviour::DoNextStep() {
     StartRoutine(CheckStepMove());
 }
 
-engine::Routine HeroAIBehaviour::CheckStepMove() {
+Routine HeroAIBehaviour::CheckStepMove() {
     const auto hasArrived = [](HeroAIBehaviour& hero) {
         const Shared<Target> target = hero.GetTargetChecker() ? hero.targetChecker->GetTarget() : nullptr;
         return !target || target->hasReached;
     };
-    while (!hasArrived(*this)) co_await engine::NextFrame();
-    co_await engine::NextFrame();
+    while (!hasArrived(*this)) co_await NextFrame();
+    co_await NextFrame();
     StartRoutine(CheckStepActionCompletion());
 }
 
-engine::Routine HeroAIBehaviour::CheckStepActionCompletion() {
+Routine HeroAIBehaviour::CheckStepActionCompletion() {
     switch (currentStep->tacticalOptionType) {
         case TacticalOptionType::NONE: isInTacticalShot = false; break;
         case TacticalOptionType::WAIT:
-            co_await engine::Seconds(2);
+            co_await Seconds(2);
             isInTacticalShot = false;
             break;
         case TacticalOptionType::ATTACK_SPECIAL1:
@@ -341,9 +339,9 @@ engine::Routine HeroAIBehaviour::CheckStepActionCompletion() {
             break;
         }
     }
-    co_await engine::NextFrame();  // by now the attack has begun
-    while (isInTacticalShot) co_await engine::NextFrame();
-    co_await engine::Seconds(0.1);
+    co_await NextFrame();  // by now the attack has begun
+    while (isInTacticalShot) co_await NextFrame();
+    co_await Seconds(0.1);
 
     Log::Message(name + " finish currentTacticalStepID: " + std::to_string(currentTacticalStepID));
     const Ref<TacticalController> plans = TacticalController::SharedInstance;

@@ -152,8 +152,8 @@ public:
     void PlayAttackAnimation(Shared<WeaponObject> weaponObject, Ref<HeroAIBehaviour> hero, Vector3 aimingDirection);
     void DoTacticalOrders();
     void DoNextStep();
-    engine::Routine CheckStepMove();
-    engine::Routine CheckStepActionCompletion();
+    Routine CheckStepMove();
+    Routine CheckStepActionCompletion();
 
     // ---- its components, looked up when first needed
     Ref<PausableObject> GetPausableObject();
@@ -177,8 +177,7 @@ public:
 private:
     void ShowSynergy();
     void SetSeated(bool seated);
-    engine::Routine PlayAttackFromIdle(Shared<WeaponObject> weaponObject, Ref<HeroAIBehaviour> hero,
-                                       Vector3 aimingDirection);
+    Routine PlayAttackFromIdle(Shared<WeaponObject> weaponObject, Ref<HeroAIBehaviour> hero, Vector3 aimingDirection);
 
     Ref<PausableObject> pausableObject;
     Ref<PathRequester> seeker;

@@ -2,7 +2,6 @@
 
 #include "engine/animation/AnimationMachine.h"
 #include "engine/core/Log.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/units/Walk.h"
@@ -16,7 +15,7 @@ using PlayState::Management::MapDataManager;
 DERIVED_FIELDS(HeroAttackBaseState, HeroStateBase)
 
 void HeroAttackBaseState::OnEnter() {
-    engine::Log::Message("Attack Base");
+    Log::Message("Attack Base");
     if (!GetAI()) return;
     if (MapDataManager::IsSupplyRun()) {
         ai->seeEnemyWhileRunning = false;
@@ -27,7 +26,7 @@ void HeroAttackBaseState::OnEnter() {
     animatorRef = machine;
     targetEnemy = ai->isInDestroyingForAllArea ? ai->targetedDestructibleObjectGO : FindEnemyInRange();
     if (!targetEnemy) {
-        engine::Log::Message("Nincs enemy!!!!");
+        Log::Message("Nincs enemy!!!!");
         machine->SetTrigger("Idle");
         return;
     }
@@ -43,7 +42,7 @@ void HeroAttackBaseState::OnUpdate() {
 }
 
 bool HeroAttackBaseState::ExitToRunState() {
-    engine::Log::Message("ExitToRunState()");
+    Log::Message("ExitToRunState()");
     return TryRun();
 }
 

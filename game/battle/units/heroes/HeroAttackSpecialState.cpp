@@ -1,7 +1,6 @@
 #include "game/battle/units/heroes/HeroAttackSpecialState.h"
 
 #include "engine/animation/AnimationMachine.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/paths/PathAgent.h"
 #include "game/battle/control/hud/GUIManager.h"

@@ -1,10 +1,9 @@
 #include "game/battle/units/heroes/HeroIdleState.h"
 
 #include "engine/animation/AnimationMachine.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
+#include "game/battle/Nearest.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
-#include "game/battle/units/Nearest.h"
 #include "game/battle/units/Walk.h"
 #include "game/data/HeroData.h"
 

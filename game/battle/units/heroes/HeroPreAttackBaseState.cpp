@@ -2,7 +2,6 @@
 
 #include "engine/animation/AnimationMachine.h"
 #include "engine/core/Log.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 
 namespace GVLEngine::Entity::Hero::States {
@@ -14,7 +13,7 @@ void HeroPreAttackBaseState::OnEnter() { Stand(); }
 void HeroPreAttackBaseState::OnUpdate() {
     HeroStateBase::OnUpdate();
     if (TryRun() || !ai->IsBaseWeaponReady()) return;
-    engine::Log::Message("SetTriger: ATTACKBASE");
+    Log::Message("SetTriger: ATTACKBASE");
     machine->SetTrigger("AttackBase");
 }
 

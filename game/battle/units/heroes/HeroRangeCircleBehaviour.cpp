@@ -1,6 +1,5 @@
 #include "game/battle/units/heroes/HeroRangeCircleBehaviour.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/weapons/HeroWeaponHandler.h"

@@ -2,11 +2,10 @@
 
 #include "engine/animation/AnimationMachine.h"
 #include "engine/core/Log.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
+#include "game/battle/Effects.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/units/AttackerSlotController.h"
-#include "game/battle/units/Effects.h"
 #include "game/battle/units/Walk.h"
 #include "game/battle/units/heroes/HeroTargetChecker.h"
 #include "game/data/HeroData.h"
@@ -41,7 +40,7 @@ void HeroRunState::TryDoAction() {
     ai->hasManualTarget = false;
     if (ai->GetTargetChecker()) ai->GetTargetChecker()->ClearTarget();
     Tools::Stand(ai->GetAIPath());
-    engine::Log::Message("Lőni kéne");
+    Log::Message("Lőni kéne");
     machine->SetTrigger("Idle");
 }
 

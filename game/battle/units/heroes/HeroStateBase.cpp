@@ -24,7 +24,7 @@ void HeroStateBase::Stand() {
 bool HeroStateBase::TryRun(float squaredSpeed) {
     const Vector2 velocity = DesiredVelocity(ai->GetAIPath());
     if (velocity.SquaredLength() <= squaredSpeed) return false;
-    moveAngle = std::abs(engine::AngleOf(velocity));
+    moveAngle = std::abs(AngleOf(velocity));
     machine->SetTrigger(RunTrigger());
     ai->SetBodyDirection(velocity.x);
     return true;
@@ -57,7 +57,7 @@ void HeroRadarState::LookAround() {
         radarElapsed = 0;
     }
     TryDoAction();
-    radarElapsed += engine::Time::Frame();
+    radarElapsed += Time::Frame();
 }
 
 void HeroRadarState::Chase(float reach, bool letsItWait) {
@@ -66,7 +66,7 @@ void HeroRadarState::Chase(float reach, bool letsItWait) {
     if (!enemyInChaseRange || !TeamController::SharedInstance) return;
     if (const auto zombie = enemyInChaseRange->Get<Enemy::EnemyAIBehaviour>(); zombie && letsItWait)
         zombie->targetedByMeleeHero = true;
-    const auto target = engine::New<Target>();
+    const auto target = New<Target>();
     target->targetType = TARGET_TYPE::ENEMY;
     target->targetEntity = enemyInChaseRange;
     target->targetPosition = enemyInChaseRange->Position();

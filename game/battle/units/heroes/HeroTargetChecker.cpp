@@ -2,7 +2,6 @@
 
 #include "engine/animation/AnimationMachine.h"
 #include "engine/core/Log.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "game/battle/objects/deployables/InteractiveTurretBehaviour.h"
 #include "game/battle/units/Walk.h"
@@ -26,7 +25,7 @@ void HeroTargetChecker::CheckTargets() {
     }
     const float distance = GetDistanceFromTarget();
     if (currentTarget->targetType == TARGET_TYPE::POSITION && distance < 0.1f) {
-        engine::Log::Message("Megérkeztünk!");
+        Log::Message("Megérkeztünk!");
         Stand(ai->GetAIPath());
         ai->hasManualTarget = false;
         ClearTarget();

@@ -2,7 +2,6 @@
 
 #include "engine/animation/AnimationMachine.h"
 #include "engine/core/Log.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 
 namespace GVLEngine::Entity::Hero::States {
@@ -13,14 +12,14 @@ void HeroWorkingState::OnEnter() { Stand(); }
 
 void HeroWorkingState::OnUpdate() {
     if (!ai->isInWorkingArea && !ai->isInDestroyingArea && !ai->isInCollectingArea) {
-        engine::Log::Message("IDLE: HeroState");
+        Log::Message("IDLE: HeroState");
         machine->SetTrigger("Idle");
         return;
     }
     if (TryRun()) {
         std::string way = RunTrigger();
         std::transform(way.begin(), way.end(), way.begin(), [](unsigned char c) { return std::toupper(c); });
-        engine::Log::Message("SetTriger: " + way);
+        Log::Message("SetTriger: " + way);
         return;
     }
     HeroStateBase::OnUpdate();

@@ -1,6 +1,5 @@
 #include "game/battle/units/heroes/PanicController.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "game/battle/objects/common/PausableObject.h"
@@ -20,11 +19,11 @@ void PanicController::StartPanic() {
     StartRoutine(DoPanic());
 }
 
-engine::Routine PanicController::DoPanic() {
-    for (float elapsed = 0; elapsed < panicTime; elapsed += engine::Time::UnscaledFrame()) {
-        while (ai && ai->GetPausableObject() && ai->GetPausableObject()->isPaused) co_await engine::NextFrame();
+Routine PanicController::DoPanic() {
+    for (float elapsed = 0; elapsed < panicTime; elapsed += Time::UnscaledFrame()) {
+        while (ai && ai->GetPausableObject() && ai->GetPausableObject()->isPaused) co_await NextFrame();
         ShowTimeLeft(1 - elapsed / panicTime);
-        co_await engine::NextFrame();
+        co_await NextFrame();
     }
     ShowTimeLeft(0);
     StopPanic();
@@ -34,7 +33,7 @@ void PanicController::StopPanic() {
     ShowSynergyIcon(false);
     StopAllRoutines();
     if (ai) ai->Die();
-    Destroy(Ref<SceneObject>(object));
+    Destroy(object);
 }
 
 void PanicController::CancelPanic() {

@@ -21,7 +21,7 @@ public:
     void StartPanic();
     void StopPanic();    // the hero dies
     void CancelPanic();  // the hero was revived
-    engine::Routine DoPanic();
+    Routine DoPanic();
     DESCRIBED
 
 private:

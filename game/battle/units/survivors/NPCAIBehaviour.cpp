@@ -1,11 +1,10 @@
 #include "game/battle/units/survivors/NPCAIBehaviour.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/paths/DestinationSetter.h"
 #include "engine/paths/PathAgent.h"
+#include "game/battle/Lookup.h"
 #include "game/battle/objects/common/PausableObject.h"
-#include "game/battle/units/Lookup.h"
 #include "game/battle/units/Walk.h"
 #include "game/battle/units/survivors/NPCTargetChecker.h"
 

@@ -1,7 +1,6 @@
 #include "game/battle/units/survivors/NPCFSM.h"
 
 #include "engine/animation/AnimationMachine.h"
-#include "engine/core/SceneObject.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "game/battle/objects/common/PausableObject.h"
@@ -29,7 +28,7 @@ bool NPCFSM::IsPaused() const { return pausableObject && pausableObject->isPause
 
 void NPCFSM::FollowTargetEnemy() { npcPathFinderBehaviour->FollowTargetEntity(); }
 
-engine::Routine NPCFSM::Run() {
+Routine NPCFSM::Run() {
     for (;;) {
         switch (states) {
             case NPC_STATE::IDLE: co_await Idle(); break;
@@ -37,13 +36,13 @@ engine::Routine NPCFSM::Run() {
             case NPC_STATE::MOVE_TO_USE_OBJECT: co_await MoveToUseObject(); break;
             case NPC_STATE::CINEMATIC_IDLE: co_await CinematicIdle(); break;
             case NPC_STATE::CHASE:
-            case NPC_STATE::ATTACK: co_await engine::NextFrame(); break;
+            case NPC_STATE::ATTACK: co_await NextFrame(); break;
         }
     }
 }
 
-engine::Routine NPCFSM::Idle() {
-    for (float elapsed = 0; states == NPC_STATE::IDLE; co_await engine::NextFrame()) {
+Routine NPCFSM::Idle() {
+    for (float elapsed = 0; states == NPC_STATE::IDLE; co_await NextFrame()) {
         if (IsPaused()) continue;
         const Shared<Target> target = npcPathFinderBehaviour->GetTarget();
         if (target && target->targetType == TARGET_TYPE::POSITION) states = NPC_STATE::MOVE;
@@ -52,7 +51,7 @@ engine::Routine NPCFSM::Idle() {
             UpdateRadar();
             elapsed = 0;
         }
-        elapsed += engine::Time::UnscaledFrame();
+        elapsed += Time::UnscaledFrame();
     }
 }
 
@@ -61,7 +60,7 @@ void NPCFSM::UpdateRadar() {
     const float reach = static_cast<float>(std::max(npcAI->attackRange, npcAI->chaseRange)) / pixelsPerUnit;
     const Ref<SceneObject> zombie = npcAI->FindClosestEnemy(0, reach);
     if (!zombie) return;
-    const Shared<Target> target = engine::New<Target>();
+    const Shared<Target> target = New<Target>();
     target->targetType = TARGET_TYPE::ENEMY;
     target->targetEntity = zombie;
     npcPathFinderBehaviour->SetTarget(target);
@@ -69,17 +68,17 @@ void NPCFSM::UpdateRadar() {
 
 // A new way is there after a frame; until then the end that is reached is that of the last one.
 
-engine::Routine NPCFSM::Move() {
-    co_await engine::NextFrame();
-    for (; states == NPC_STATE::MOVE; co_await engine::NextFrame())
+Routine NPCFSM::Move() {
+    co_await NextFrame();
+    for (; states == NPC_STATE::MOVE; co_await NextFrame())
         if (!IsPaused() && npcPathFinderBehaviour->reachedEndOfPath) Arrive();
 }
 
-engine::Routine NPCFSM::MoveToUseObject() {
+Routine NPCFSM::MoveToUseObject() {
     const Shared<Target> order = npcPathFinderBehaviour->GetTarget();
     const Ref<SceneObject> door = order ? order->targetEntity : nullptr;
-    co_await engine::NextFrame();
-    for (; states == NPC_STATE::MOVE_TO_USE_OBJECT; co_await engine::NextFrame()) {
+    co_await NextFrame();
+    for (; states == NPC_STATE::MOVE_TO_USE_OBJECT; co_await NextFrame()) {
         if (IsPaused() || !IsAt(door)) continue;
         if (const Ref<DoorBehaviour> behaviour = door->Get<DoorBehaviour>()) behaviour->Open();
         Arrive();
@@ -98,13 +97,13 @@ void NPCFSM::Arrive() {
     states = NPC_STATE::IDLE;
 }
 
-engine::Routine NPCFSM::CinematicIdle() {
+Routine NPCFSM::CinematicIdle() {
     npcPathFinderBehaviour->isPaused = true;
     if (npcAI->animator) {
         npcAI->animator->SetNumber("SpeedY", 0);
         npcAI->animator->SetTrigger("Idle");
     }
-    while (states == NPC_STATE::CINEMATIC_IDLE) co_await engine::NextFrame();
+    while (states == NPC_STATE::CINEMATIC_IDLE) co_await NextFrame();
     npcPathFinderBehaviour->isPaused = false;
 }
 

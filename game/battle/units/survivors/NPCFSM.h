@@ -29,11 +29,11 @@ private:
     bool IsPaused() const;
     bool IsAt(Ref<SceneObject> door) const;
     void Arrive();
-    engine::Routine Run();
-    engine::Routine Idle();
-    engine::Routine Move();
-    engine::Routine MoveToUseObject();
-    engine::Routine CinematicIdle();
+    Routine Run();
+    Routine Idle();
+    Routine Move();
+    Routine MoveToUseObject();
+    Routine CinematicIdle();
 };
 
 }  // namespace GVLEngine

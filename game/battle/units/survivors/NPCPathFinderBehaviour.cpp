@@ -1,6 +1,5 @@
 #include "game/battle/units/survivors/NPCPathFinderBehaviour.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "game/battle/units/survivors/NPCAI.h"
 #include "game/battle/units/survivors/NPCFSM.h"

@@ -1,7 +1,6 @@
 #include "game/battle/units/survivors/NPCStates.h"
 
 #include "engine/animation/AnimationMachine.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "game/battle/units/Walk.h"
 
@@ -23,7 +22,7 @@ void NPCIdleState::OnUpdate() {
     if (GetAI()->isWounded) {
         machine->SetTrigger("Wounded");
     } else if (IsWalking()) {
-        moveAngle = std::abs(engine::AngleOf(DesiredVelocity(ai->GetAIPath())));
+        moveAngle = std::abs(AngleOf(DesiredVelocity(ai->GetAIPath())));
         Run(moveAngle);
     } else {
         NPCStateBase::OnUpdate();
@@ -38,7 +37,7 @@ void NPCRunState::OnUpdate() {
         return;
     }
     const Vector2 velocity = DesiredVelocity(ai->GetAIPath());
-    moveAngle = engine::AngleOf(velocity);
+    moveAngle = AngleOf(velocity);
     ai->SetBodyDirection(velocity.x);
     Run(moveAngle);
 }

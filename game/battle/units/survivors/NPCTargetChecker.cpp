@@ -1,7 +1,6 @@
 #include "game/battle/units/survivors/NPCTargetChecker.h"
 
 #include "engine/animation/AnimationMachine.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "game/battle/units/survivors/NPCAIBehaviour.h"
 

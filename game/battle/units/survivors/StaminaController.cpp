@@ -1,6 +1,5 @@
 #include "game/battle/units/survivors/StaminaController.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/render/ShapeRenderer.h"
 

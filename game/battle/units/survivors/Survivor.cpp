@@ -1,16 +1,15 @@
 #include "game/battle/units/survivors/Survivor.h"
 
 #include "engine/animation/AnimationMachine.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/render/Picture.h"
+#include "game/battle/Effects.h"
+#include "game/battle/Lookup.h"
+#include "game/battle/Nearest.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/objects/common/SpriteFlash.h"
 #include "game/battle/scripting/waves/EnemyController.h"
 #include "game/battle/units/AttackerSlotController.h"
-#include "game/battle/units/Effects.h"
-#include "game/battle/units/Lookup.h"
-#include "game/battle/units/Nearest.h"
 #include "game/battle/units/survivors/StaminaController.h"
 
 namespace GVLEngine::Entity::NPC {

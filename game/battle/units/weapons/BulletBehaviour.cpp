@@ -2,17 +2,16 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
-#include "engine/core/SceneObject.h"
 #include "engine/core/Scheduler.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "engine/physics/Collider.h"
+#include "game/battle/Effects.h"
 #include "game/battle/objects/hazards/Calculations.h"
 #include "game/battle/objects/hazards/ImpactBurnAreaBehaviour.h"
 #include "game/battle/objects/workplaces/DestructibleBehaviour.h"
 #include "game/battle/units/BulletCollider.h"
 #include "game/battle/units/EffectDurationController.h"
-#include "game/battle/units/Effects.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/heroes/HeroStaminaController.h"
 #include "game/battle/units/weapons/SectorObjects.h"
@@ -41,7 +40,7 @@ void BulletBehaviour::SetBulletData(const ShotResolver& firedShot) {
 void BulletBehaviour::OnFrame() {
     if (!leaveSmoke) return;
     if (smokeTimeElapsed < smokeTimeInterval) {
-        smokeTimeElapsed += engine::Time::Frame();
+        smokeTimeElapsed += Time::Frame();
         return;
     }
     smokeTimeElapsed = 0;
@@ -77,7 +76,7 @@ void BulletBehaviour::OnAreaEnter(Collider& other) {
 }
 
 void BulletBehaviour::HitSingle(Ref<SceneObject> unit) {
-    engine::Log::Message(fmt::format("amountOfCollisions: {}", amountOfCollisions));
+    Log::Message(fmt::format("amountOfCollisions: {}", amountOfCollisions));
     if (damageList.empty()) damageList = Calculations::MakeDamageList(calculatedDamage, amountOfCollisions);
     const float damage = damageList[static_cast<std::size_t>(totalCollisions) - 1];
 
@@ -100,10 +99,10 @@ void BulletBehaviour::HitAreaAround(Ref<SceneObject> unit) {
         ShotResolver::Area area = shot.AreaAround(object, calculatedDamage);
         area.centre = collider2D->object->Position();
         area.hasFalloff = area.zombiesOnly = true;
-        shot.shotId = engine::Random::NewGuid();
+        shot.shotId = Random::NewGuid();
         shot.HitArea(area);
     } else if (unit->Get<DestructibleBehaviour>()) {
-        engine::Log::Message("ÁÁÁÁÁÁÁÁÁÁÁÁÁÁÁÁÁ");
+        Log::Message("ÁÁÁÁÁÁÁÁÁÁÁÁÁÁÁÁÁ");
         Play(shot.weaponData->impactExplosionHitSound);
         shot.PlayAtHero(shot.weaponData->impactOnEnemySound);
         ShotResolver::DamageThing(unit, calculatedDamage);
@@ -168,7 +167,7 @@ void BulletBehaviour::ExplodeArea() {
 void BulletBehaviour::HelpHeroes() {
     const bool heals = shot.weaponObject->GetImpactType() == ImpactType::AREA_HEAL;
     const WeaponParameter& row = shot.weaponObject->Row();
-    if (heals) engine::Log::Message("heal");
+    if (heals) Log::Message("heal");
     Play(shot.weaponData->impactExplosionHitSound);
     for (const Ref<HeroAIBehaviour> hero : HeroesAround(object->Position(), shot.weaponObject->GetAoE())) {
         Play(shot.weaponData->impactOnEnemySound);

@@ -1,6 +1,5 @@
 #include "game/battle/units/weapons/HeroFirePoint.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "game/data/WeaponData.h"
 

@@ -1,14 +1,13 @@
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
+#include "game/battle/Lookup.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/MemberButtonsLayout.h"
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/control/tactical/TacticalDisplayUI.h"
 #include "game/battle/scripting/tutorials/SpecialTutorialTrigger.h"
-#include "game/battle/units/Lookup.h"
 #include "game/battle/units/Walk.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/heroes/HeroRangeCircleBehaviour.h"
@@ -77,7 +76,7 @@ Shared<WeaponObject> HeroWeaponHandler::Slot(Shared<WeaponObject>& slot, WeaponD
 
 Shared<WeaponObject> HeroWeaponHandler::GetWeaponObject(WeaponDefinition weapon, Ref<WeaponData> data) {
     const SlotTraits traits = TraitsOf(weapon);
-    const Shared<WeaponObject> made = engine::New<WeaponObject>();
+    const Shared<WeaponObject> made = New<WeaponObject>();
     made->weaponDefinition = weapon;
     made->weaponData = data;
     made->animationTriggerStr = traits.animationTrigger;
@@ -192,7 +191,7 @@ Ref<SceneObject> HeroWeaponHandler::MakeTool(Shared<WeaponObject> weapon, Ref<Sc
                                              Ref<SceneObject> owner) {
     const Ref<SceneObject> original = weapon ? weapon->GetTargetingTool() : nullptr;
     if (!original) return nullptr;
-    targetingTool = engine::MakeCopy(original, parent);
+    targetingTool = MakeCopy(original, parent);
     targetingTool->SetLocalPosition({});
     if (const auto behaviour = targetingTool->Get<TargetingToolBehaviour>()) {
         behaviour->SetOwnerHero(owner);

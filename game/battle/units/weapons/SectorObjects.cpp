@@ -21,7 +21,7 @@ std::vector<Ref<BulletCollider>> HitBoxesOnRay(Vector2 origin, Vector2 direction
 
 static std::vector<Ref<SceneObject>> ObjectsOnRay(Vector2 apex, Vector2 direction, float range, int degrees) {
     std::vector<Ref<SceneObject>> objects;
-    direction = engine::Rotated(direction, static_cast<float>(degrees));
+    direction = Rotated(direction, static_cast<float>(degrees));
     for (const Ref<BulletCollider>& hitBox : HitBoxesOnRay(apex, direction, range))
         if (const Ref<SceneObject> unit = hitBox->ShootableUnit()) objects.push_back(unit);
     return objects;

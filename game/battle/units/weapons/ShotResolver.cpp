@@ -5,11 +5,11 @@
 #include "engine/core/SceneObject.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
+#include "game/battle/Effects.h"
 #include "game/battle/objects/deployables/ExplosiveBarrelBehaviour.h"
 #include "game/battle/objects/hazards/Calculations.h"
 #include "game/battle/objects/workplaces/DestructibleBehaviour.h"
 #include "game/battle/units/BulletCollider.h"
-#include "game/battle/units/Effects.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 #include "game/battle/units/zombies/EnemyStaminaController.h"
@@ -20,7 +20,6 @@
 namespace GVLEngine::Entity::Hero::Weapon {
 
 using Enemy::EnemyAIBehaviour;
-using engine::Random;
 
 static constexpr FlavourText strikes[] = {{0.05f, "Shunt!"}, {0.1f, "Whosh!"}, {0.15f, "Swoosh!"},
                                           {0.2f, "Slash!"},  {0.25f, "Clash!"}, {0.3f, "Smash!"}};
@@ -144,8 +143,7 @@ HitResult ShotResolver::HitArea(const Area& area) {
         Damage(zombie, share[0]);
         if (afterEffect != AfterEffect::NONE) StartAfterEffect(zombie);
         if (area.leavesEffect && zombie && weaponData->effectPrefab) {
-            const Ref<SceneObject> effect =
-                engine::MakeCopy(weaponData->effectPrefab, unit->Position(), zombie->hitEffectsTr);
+            const Ref<SceneObject> effect = MakeCopy(weaponData->effectPrefab, unit->Position(), zombie->hitEffectsTr);
             zombie->hitEffectsList.Add(effect);
             effect->SetActive(true);
         }

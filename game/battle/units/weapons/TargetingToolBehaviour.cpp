@@ -1,7 +1,6 @@
 #include "game/battle/units/weapons/TargetingToolBehaviour.h"
 
 #include "engine/core/Log.h"
-#include "engine/core/SceneObject.h"
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
 #include "engine/paths/PathGraph.h"
@@ -40,7 +39,7 @@ Ref<TargetingToolBehaviour> TargetingToolBehaviour::SharedInstance;
 static constexpr float joystickReach = 350 / pixelsPerUnit;
 static constexpr int walkedGround = 2;  // tag of ground that is aimed at along a path
 
-void TargetingToolBehaviour::OnWake() { engine::BecomeShared(SharedInstance, this); }
+void TargetingToolBehaviour::OnWake() { BecomeShared(SharedInstance, this); }
 
 void TargetingToolBehaviour::SetTacticalModeOn(Ref<Tacticals::TacticalDisplayUI> display) {
     isTacticalMode = true;
@@ -109,7 +108,7 @@ void TargetingToolBehaviour::ReadDrag(Vector2 pointer) {
     start = heroAIBehaviour->GetSelectionPivotPoint();
 }
 
-void TargetingToolBehaviour::Turn() { object->SetRotation(engine::AngleOf(dir)); }
+void TargetingToolBehaviour::Turn() { object->SetRotation(AngleOf(dir)); }
 
 void TargetingToolBehaviour::AimAt(Vector2 point) {
     end = point;
@@ -188,7 +187,7 @@ void TargetingToolBehaviour::DoArcingProjectile(Vector2 actualMousePos) {
 
 void TargetingToolBehaviour::TargetingRay(Vector2 origin, Vector2 goal) {
     Trace("TargetingRay");
-    const Ref<engine::PathGraph> graph = engine::PathGraph::SharedInstance;
+    const Ref<PathGraph> graph = PathGraph::SharedInstance;
     const PathNode node = graph ? graph->Nearest(goal) : PathNode();
     if (node && graph->TagOf(node) == walkedGround) {
         Trace("endNode.Tag == 2");
@@ -216,7 +215,7 @@ void TargetingToolBehaviour::AimAlong(const Path& path) {
 
 // Arcs are not traced.
 void TargetingToolBehaviour::Trace(const char* text) const {
-    if (projectileType == ProjectileType::LINEAR) engine::Log::Message(text);
+    if (projectileType == ProjectileType::LINEAR) Log::Message(text);
 }
 
 void TargetingToolBehaviour::DrawSilhouette() {
@@ -262,7 +261,7 @@ void TargetingToolBehaviour::Kill() {
     DestroyAllDots();
     if (Line::SharedInstance) Line::SharedInstance->Delete();
     if (Arc::SharedInstance) Arc::SharedInstance->Delete();
-    Destroy(Ref<SceneObject>(object));
+    Destroy(object);
 }
 
 }  // namespace GVLEngine::Entity::Hero::Weapon

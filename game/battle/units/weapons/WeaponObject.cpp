@@ -29,7 +29,7 @@ float WeaponObject::GetAoE() const { return static_cast<float>(Row().aoe) / pixe
 // ---- reload
 
 void WeaponObject::Reload() {
-    if (coolDownElapsed <= GetCoolDown() / delayModifier) coolDownElapsed += engine::Time::Frame() * coolDownMod;
+    if (coolDownElapsed <= GetCoolDown() / delayModifier) coolDownElapsed += Time::Frame() * coolDownMod;
 }
 
 bool WeaponObject::IsReady() const { return coolDownElapsed >= GetCoolDown() / delayModifier; }
@@ -77,9 +77,9 @@ void WeaponObject::TryShot(Ref<HeroAIBehaviour> hero, Shoot shoot) {
 
     const Ref<SceneObject> original = GetShooter();
     const Ref<HeroShooter> shooter =
-        original ? engine::MakeCopy(original, hero->object->Position(), hero->object)->Get<HeroShooter>() : nullptr;
+        original ? MakeCopy(original, hero->object->Position(), hero->object)->Get<HeroShooter>() : nullptr;
     if (!shooter) {
-        engine::Log::Error("The weapon \"" + weaponData->name + "\" has no shooter.");
+        Log::Error("The weapon \"" + weaponData->name + "\" has no shooter.");
         return;
     }
     shooter->SetWeaponObject(Shared<WeaponObject>(shared_from_this()));

@@ -3,7 +3,6 @@
 #include "engine/animation/AnimationMachine.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
-#include "engine/core/SceneObject.h"
 #include "engine/core/Scheduler.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
@@ -12,13 +11,13 @@
 #include "engine/paths/PathRequester.h"
 #include "engine/physics/Collider.h"
 #include "engine/render/TextRenderer.h"
+#include "game/battle/Lookup.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/objects/common/SpriteFlash.h"
 #include "game/battle/scripting/waves/EnemyController.h"
 #include "game/battle/units/AttackerSlotController.h"
 #include "game/battle/units/EffectDurationController.h"
-#include "game/battle/units/Lookup.h"
 #include "game/battle/units/Walk.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/heroes/HeroTargetChecker.h"
@@ -65,7 +64,7 @@ void EnemyAIBehaviour::OnFrame() {
         targetedByMeleeHero = IsHunted();
         if (targetedByMeleeHero) Halt(GetAIPath());
     }
-    if (attackDelayElapsed <= attackDelay) attackDelayElapsed += engine::Time::Frame();
+    if (attackDelayElapsed <= attackDelay) attackDelayElapsed += Time::Frame();
 }
 
 // The hero may have died or chosen another target on its way.
@@ -117,7 +116,7 @@ void EnemyAIBehaviour::MoveToTarget(Shared<Target> target) {
 
 // Only sideways: a place that is blocked but has free ground above or below it counts as well.
 bool EnemyAIBehaviour::IsTargetReachable(Shared<Target> target) {
-    const Ref<engine::PathGraph> graph = engine::PathGraph::SharedInstance;
+    const Ref<PathGraph> graph = PathGraph::SharedInstance;
     if (!graph || !target->attackerSlot) return false;
     const Vector3 slot = target->attackerSlot->Position();
     const PathNode node = graph->Nearest(slot, {.walkableOnly = true});
@@ -151,7 +150,7 @@ void EnemyAIBehaviour::InitPostAttack(DamageType postAttackDamageType, float pos
                                       float postAttackDuration, Ref<HeroData> attackerHero, Ref<WeaponData>,
                                       std::string uniqueShotId) {
     if (postAttack <= 0) return;
-    engine::Log::Message(uniqueShotId);
+    Log::Message(uniqueShotId);
     if (Contains(uniqueShotIdList, uniqueShotId)) return;
 
     const EffectType effect = AfterEffectOf(postAttackDamageType);
@@ -182,7 +181,7 @@ Ref<EffectDurationController> EnemyAIBehaviour::ShowAfterEffect(EffectType effec
     }
     if (shown && effect != EffectType::FREEZE) return shown;
 
-    if (effect == EffectType::BURN) engine::Log::Message("Még nem volt égési kijelző!");
+    if (effect == EffectType::BURN) Log::Message("Még nem volt égési kijelző!");
     if (!effectDurationTimerPrefab || !postEffectsTr) return nullptr;
     const Ref<SceneObject> made = MakeCopy(effectDurationTimerPrefab, postEffectsTr);
     const float height = postEffectsTr->LocalScale().y * static_cast<float>(effectDurationControllerList.Count());
@@ -205,13 +204,12 @@ void EnemyAIBehaviour::RemoveAfterEffect(Ref<EffectDurationController> bar) {
         above->SetPosition(above->Position() - step);
     }
     effectDurationControllerList.Remove(bar);
-    Destroy(Ref<SceneObject>(bar->object));
+    Destroy(bar->object);
 }
 
-engine::Routine EnemyAIBehaviour::DoPostAttack(DamageType postAttackDamageType, float postAttack,
-                                               float postAttackReloadTime, float postAttackDuration,
-                                               Ref<HeroData> attackerHero, std::string uniqueShotId,
-                                               Ref<EffectDurationController> currentEffectDurationController) {
+Routine EnemyAIBehaviour::DoPostAttack(DamageType postAttackDamageType, float postAttack, float postAttackReloadTime,
+                                       float postAttackDuration, Ref<HeroData> attackerHero, std::string uniqueShotId,
+                                       Ref<EffectDurationController> currentEffectDurationController) {
     const EffectType effect = AfterEffectOf(postAttackDamageType);
     const Ref<SceneObject> sprite = effect == EffectType::BURN     ? burnSprite
                                     : effect == EffectType::FREEZE ? freezeSprite
@@ -224,9 +222,9 @@ engine::Routine EnemyAIBehaviour::DoPostAttack(DamageType postAttackDamageType, 
             if (GetEnemyStaminaController())
                 enemyStaminaController->TakeDamage(postAttack, postAttackDamageType, attackerHero, nullptr);
         }
-        elapsed += engine::Time::Frame();
-        sinceTick += engine::Time::Frame();
-        co_await engine::NextFrame();
+        elapsed += Time::Frame();
+        sinceTick += Time::Frame();
+        co_await NextFrame();
     }
 
     // Another shot may have extended the bar. Both count the same frames, apart from rounding.
@@ -253,7 +251,7 @@ void EnemyAIBehaviour::Freeze() {
 }
 
 void EnemyAIBehaviour::StartUnFreeze() {
-    CallAfter(static_cast<double>(engine::Random::Share()), [this] { UnFreeze(); });
+    CallAfter(static_cast<double>(Random::Share()), [this] { UnFreeze(); });
 }
 
 void EnemyAIBehaviour::UnFreeze() {

@@ -78,9 +78,9 @@ public:
     void InitPostAttack(DamageType postAttackDamageType, float postAttack, float postAttackReloadTime,
                         float postAttackDuration, Ref<HeroData> attackerHero, Ref<WeaponData> weaponData,
                         std::string uniqueShotId);
-    engine::Routine DoPostAttack(DamageType postAttackDamageType, float postAttack, float postAttackReloadTime,
-                                 float postAttackDuration, Ref<HeroData> attackerHero, std::string uniqueShotId,
-                                 Ref<EffectDurationController> currentEffectDurationController);
+    Routine DoPostAttack(DamageType postAttackDamageType, float postAttack, float postAttackReloadTime,
+                         float postAttackDuration, Ref<HeroData> attackerHero, std::string uniqueShotId,
+                         Ref<EffectDurationController> currentEffectDurationController);
     void Stun(float duration);
     void StartUnFreeze();
     void UnFreeze();

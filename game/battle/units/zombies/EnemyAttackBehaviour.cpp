@@ -1,14 +1,13 @@
 #include "game/battle/units/zombies/EnemyAttackBehaviour.h"
 
 #include "engine/core/Random.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
+#include "game/battle/Effects.h"
+#include "game/battle/Lookup.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/objects/base/BaseCampBehaviour.h"
 #include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/objects/deployables/DeployedItem.h"
-#include "game/battle/units/Effects.h"
-#include "game/battle/units/Lookup.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/heroes/HeroStaminaController.h"
 #include "game/battle/units/survivors/Survivor.h"
@@ -43,7 +42,7 @@ bool EnemyAttackBehaviour::IsAttackDue() {
 
 int EnemyAttackBehaviour::RollDamage() const {
     const float full = static_cast<float>(damage);
-    return static_cast<int>(std::lrint(engine::Random::Float(0.9f * full, 1.1f * full)));
+    return static_cast<int>(std::lrint(Random::Float(0.9f * full, 1.1f * full)));
 }
 
 bool EnemyAttackBehaviour::IsAtTheBase() {

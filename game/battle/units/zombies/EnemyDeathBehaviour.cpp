@@ -4,10 +4,10 @@
 #include "engine/core/Layers.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
+#include "game/battle/Effects.h"
 #include "game/battle/control/hud/OutpostUIBehaviour.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/control/tactical/PlayerInventoryManager.h"
@@ -16,7 +16,6 @@
 #include "game/battle/objects/hazards/ImpactBurnAreaBehaviour.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/scripting/waves/EnemyController.h"
-#include "game/battle/units/Effects.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/heroes/HeroStaminaController.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
@@ -70,7 +69,7 @@ void EnemyDeathBehaviour::Die(Ref<HeroData> attackerHero, Ref<WeaponData> weapon
     DoDeathEffect();
     PlayOneOf(enemyAIBehaviour->enemyData->deathSounds, object->Position());
     if (!TryShowOwnDeathAnimation()) {
-        const int kind = engine::Random::Int(1, 4);
+        const int kind = Random::Int(1, 4);
         ShowPooled(kind == 2 ? "EnemyDeathEffect3" : "EnemyDeathEffect", object->Position());
         if (kind == 3) ShowPooled("EnemyDeathEffect4", object->Position());
     }
@@ -148,7 +147,7 @@ void EnemyDeathBehaviour::DoDeathEffect() {
 
 void EnemyDeathBehaviour::Remove() {
     if (const Ref<EnemyController> registry = EnemyController::SharedInstance) registry->KillEnemy(object);
-    else Destroy(Ref<SceneObject>(object));
+    else Destroy(object);
 }
 
 // ---- who earns what
@@ -178,7 +177,7 @@ void EnemyDeathBehaviour::EarnSpirit() {
     const int spirit = enemyAIBehaviour->enemyData->spiritIncomeValue;
     if (spirit <= 0 || !OutpostUIBehaviour::ShoudIHaveShowSpirit()) return;
     const float multiplicator = TeamController::SharedInstance->spiritIncomeMultiplicator;
-    int extra = engine::Random::Share() < 0.33f ? SpiritBonusOfTheSquad() : 0;
+    int extra = Random::Share() < 0.33f ? SpiritBonusOfTheSquad() : 0;
     if (multiplicator != 1)
         extra = static_cast<int>(std::ceil(multiplicator * static_cast<float>(spirit) + static_cast<float>(extra)));
     ShowSpirit('+' + std::to_string(spirit), multiplicator != 1 || extra > 0 ? '+' + std::to_string(extra) : "");
@@ -189,7 +188,7 @@ void EnemyDeathBehaviour::EarnSpirit() {
 void EnemyDeathBehaviour::TryCalculateAchievements() {
     const Ref<AchievementsManager> achievements = AchievementsManager::SharedInstance;
     if (!achievements)
-        return engine::Log::Warning("Az achievementek vizsgálatához futtasd a MainMenu-ből a projektet.");
+        return Log::Warning("Az achievementek vizsgálatához futtasd a MainMenu-ből a projektet.");
     if (!achievements->IsAchievementCompleted("First Kill")) achievements->ShowAchievement("First Kill");
     if (enemyAIBehaviour->enemyData->name == "Electric Guy" &&
         !achievements->IsAchievementCompleted("Varnik’s student"))

@@ -2,12 +2,11 @@
 
 #include "engine/animation/AnimationMachine.h"
 #include "engine/core/Log.h"
-#include "engine/core/SceneObject.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "engine/paths/PathGraph.h"
+#include "game/battle/Effects.h"
 #include "game/battle/objects/base/BaseCampBehaviour.h"
-#include "game/battle/units/Effects.h"
 #include "game/battle/units/Walk.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 #include "game/battle/units/zombies/EnemyDeathBehaviour.h"
@@ -34,7 +33,7 @@ void EnemyKamikazeAttackBehaviour::Shot() {
     const Shared<Target> target = ai->GetTargetChecker()->GetTarget();
     if (!target || !target->targetEntity) return TryAttackTheBase();
     Vector2 end = target->targetEntity->Position();
-    if (const Ref<engine::PathGraph> graph = engine::PathGraph::SharedInstance)
+    if (const Ref<PathGraph> graph = PathGraph::SharedInstance)
         if (const PathNode node = graph->Nearest(end, {.walkableOnly = true})) end = node.position;
     StartRoutine(BodyLinearRush(end));
 }
@@ -52,12 +51,12 @@ void EnemyKamikazeAttackBehaviour::TryAttackTheBase() {
 }
 
 // In real time: slow motion does not save the target.
-engine::Routine EnemyKamikazeAttackBehaviour::BodyLinearRush(Vector2 end) {
+Routine EnemyKamikazeAttackBehaviour::BodyLinearRush(Vector2 end) {
     constexpr float seconds = 0.35f;
     Halt(ai->GetAIPath());
-    for (float elapsed = 0; elapsed < seconds; elapsed += engine::Time::UnscaledFrame()) {
+    for (float elapsed = 0; elapsed < seconds; elapsed += Time::UnscaledFrame()) {
         ai->object->SetPosition(engine::Lerp(Vector2(ai->object->Position()), end, elapsed / seconds));
-        co_await engine::NextFrame();
+        co_await NextFrame();
     }
     ai->object->SetPosition(end);
     GoTo(ai->GetAIPath(), ai->object);
@@ -67,7 +66,7 @@ engine::Routine EnemyKamikazeAttackBehaviour::BodyLinearRush(Vector2 end) {
 
 void EnemyKamikazeAttackBehaviour::TryHitOpponent() {
     const int rolledDamage = RollDamage();
-    engine::Log::Message("KAMIKAZEEEEEE!!!");
+    Log::Message("KAMIKAZEEEEEE!!!");
     PlayOneOf(GetAI()->enemyData->attackSounds, ai->object->Position());
     if (attackType == ENEMY_ATTACK_TYPE::AOE) HitEverythingAround(rolledDamage);
     else if (!HitTarget(rolledDamage)) return;

@@ -11,7 +11,7 @@ public:
     void TryHitOpponent() override;
     void Shot();
     void TryAttackTheBase();
-    engine::Routine BodyLinearRush(Vector2 end);
+    Routine BodyLinearRush(Vector2 end);
     DESCRIBED
 
 private:

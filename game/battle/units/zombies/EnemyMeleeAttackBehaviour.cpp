@@ -1,10 +1,9 @@
 #include "game/battle/units/zombies/EnemyMeleeAttackBehaviour.h"
 
 #include "engine/animation/AnimationMachine.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
+#include "game/battle/Effects.h"
 #include "game/battle/scripting/waves/EnemyController.h"
-#include "game/battle/units/Effects.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 #include "game/battle/units/zombies/EnemyDeathBehaviour.h"
 #include "game/battle/units/zombies/EnemyRadar.h"

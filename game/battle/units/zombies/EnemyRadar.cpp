@@ -1,13 +1,12 @@
 #include "game/battle/units/zombies/EnemyRadar.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
+#include "game/battle/Lookup.h"
+#include "game/battle/Nearest.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/objects/deployables/DeployablesController.h"
 #include "game/battle/scripting/waves/EnemyController.h"
 #include "game/battle/units/AttackerSlotController.h"
-#include "game/battle/units/Lookup.h"
-#include "game/battle/units/Nearest.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 #include "game/data/EnemyData.h"
@@ -123,7 +122,7 @@ RefList<SceneObject> EnemyRadar::FindAllFriendsInRange(float min, float max) {
 void EnemyRadar::SetConstrain() { constraint = {.walkableOnly = true, .tags = 1u << 0}; }
 
 bool EnemyRadar::IsTargetReachable() {
-    const Ref<engine::PathGraph> graph = engine::PathGraph::SharedInstance;
+    const Ref<PathGraph> graph = PathGraph::SharedInstance;
     return graph && std::all_of(gnList.begin(), gnList.end(), [&](const PathNode& node) {
         return graph->IsWay(gnList.front(), node, constraint.tags);
     });

@@ -1,6 +1,5 @@
 #include "game/battle/units/zombies/EnemyShieldController.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 #include "game/data/EnemyData.h"

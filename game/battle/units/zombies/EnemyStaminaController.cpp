@@ -1,11 +1,10 @@
 #include "game/battle/units/zombies/EnemyStaminaController.h"
 
 #include "engine/audio/SoundSource.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
+#include "game/battle/Effects.h"
+#include "game/battle/Lookup.h"
 #include "game/battle/objects/common/SpriteFlash.h"
-#include "game/battle/units/Effects.h"
-#include "game/battle/units/Lookup.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 #include "game/battle/units/zombies/EnemyDeathBehaviour.h"
 #include "game/battle/units/zombies/EnemyShieldController.h"

@@ -5,11 +5,11 @@
 #include "engine/core/Random.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
+#include "game/battle/Nearest.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/objects/base/BaseCampBehaviour.h"
 #include "game/battle/objects/deployables/DeployablesController.h"
 #include "game/battle/units/AttackerSlotController.h"
-#include "game/battle/units/Nearest.h"
 #include "game/battle/units/Walk.h"
 #include "game/battle/units/survivors/NPCAIBehaviour.h"
 #include "game/battle/units/zombies/EnemyRadar.h"
@@ -45,13 +45,13 @@ void EnemyDecidingState::UpdateRadarWhenDue() {
         RadarUpdate();
         radarElapsed = 0;
     }
-    radarElapsed += engine::Time::Frame();
+    radarElapsed += Time::Frame();
 }
 
 bool EnemyDecidingState::IsMoving() {
     const Vector2 velocity = DesiredVelocity(ai->GetAIPath());
     if (velocity.SquaredLength() <= 0.1f) return false;
-    moveAngle = engine::AngleOf(velocity);
+    moveAngle = AngleOf(velocity);
     return true;
 }
 
@@ -86,7 +86,7 @@ bool EnemyDecidingState::GoAfter(Ref<SceneObject> entity, TARGET_TYPE type, bool
     Resume(ai->GetAIPath(), true);
     if (!hasPlace && !slots->TryAddAttacker(ai->object)) return false;
 
-    const Shared<Target> target = engine::New<Target>();
+    const Shared<Target> target = New<Target>();
     target->targetType = type;
     target->targetEntity = entity;
     target->attackerSlot = slots->GetMySlot(ai->object);
@@ -178,7 +178,7 @@ bool EnemyIdleState::OnIdleIsDeployablesInChaseRange() { return GoAfterDeployabl
 bool EnemyIdleState::OnIdleIsAnyOpponentCouldChased() {
     const Ref<SceneObject> ally = FindAlly(ai->chaseRange);
     if (!ally) return false;
-    if (ally->Get<NPC::NPCAIBehaviour>()) engine::Log::Message("NPC targeted");
+    if (ally->Get<NPC::NPCAIBehaviour>()) Log::Message("NPC targeted");
     return GoAfter(ally, TARGET_TYPE::ENEMY, true);
 }
 
@@ -206,10 +206,10 @@ void EnemyIdleState::TryGoToTheFixPosition() {
     if (isOnItsWay || !ai->fixTargetObjectGO) return;
     Resume(ai->GetAIPath(), true);
     const Vector2 place = ai->fixTargetObjectGO->Position();
-    const Shared<Target> target = engine::New<Target>();
+    const Shared<Target> target = New<Target>();
     target->targetType = TARGET_TYPE::POSITION;
-    target->targetPosition.x = place.x + engine::Random::Float(-2.5f, 2.5f);
-    target->targetPosition.y = place.y + engine::Random::Float(-2.5f, 2.5f);
+    target->targetPosition.x = place.x + Random::Float(-2.5f, 2.5f);
+    target->targetPosition.y = place.y + Random::Float(-2.5f, 2.5f);
     ai->MoveToTarget(target);
 }
 
@@ -294,7 +294,7 @@ void EnemyStunState::OnEnter() {
 void EnemyStunState::OnUpdate() {
     EnemyStateBase::OnUpdate();
     if (stunElapsed > ai->GetStunDuration()) machine->SetTrigger("Idle");
-    else stunElapsed += engine::Time::Frame();
+    else stunElapsed += Time::Frame();
 }
 
 }  // namespace GVLEngine::Entity::Enemy::States

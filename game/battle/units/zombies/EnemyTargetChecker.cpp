@@ -1,8 +1,7 @@
 #include "game/battle/units/zombies/EnemyTargetChecker.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
-#include "game/battle/units/Nearest.h"
+#include "game/battle/Nearest.h"
 #include "game/battle/units/Walk.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
@@ -37,7 +36,7 @@ bool EnemyTargetChecker::IsDistanceOk() const { return ai && GetDistance() < ai-
 
 bool EnemyTargetChecker::TryGetPath(Vector2 target) {
     pathIsUnderCalculating = true;
-    const Ref<engine::PathGraph> graph = engine::PathGraph::SharedInstance;
+    const Ref<PathGraph> graph = PathGraph::SharedInstance;
     if (!graph) return true;
     startNode = graph->Nearest(object->Position(), {.walkableOnly = true});
     targetNode = graph->Nearest(target, {.walkableOnly = true});

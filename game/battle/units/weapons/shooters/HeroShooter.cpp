@@ -1,12 +1,11 @@
 #include "game/battle/units/weapons/shooters/HeroShooter.h"
 
 #include "engine/animation/AnimationMachine.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/physics/Collider.h"
+#include "game/battle/Effects.h"
+#include "game/battle/Lookup.h"
 #include "game/battle/units/EffectDurationController.h"
-#include "game/battle/units/Effects.h"
-#include "game/battle/units/Lookup.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/data/HeroData.h"
 
@@ -32,7 +31,7 @@ Ref<HeroAIBehaviour> HeroShooter::GetAI() { return AmongParents(*this, ai); }
 
 void HeroShooter::OnFinishShooting() {
     if (GetAI() && ai->bodyAnimator) ai->bodyAnimator->SetTrigger("Idle");
-    Destroy(Ref<SceneObject>(object));
+    Destroy(object);
 }
 
 // ---- help

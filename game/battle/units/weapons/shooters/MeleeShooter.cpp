@@ -1,12 +1,11 @@
 #include "game/battle/units/weapons/shooters/MeleeShooter.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
 #include "engine/physics/Collider.h"
+#include "game/battle/Effects.h"
 #include "game/battle/units/AoERangeEffectBehaviour.h"
 #include "game/battle/units/BulletCollider.h"
 #include "game/battle/units/EffectDurationController.h"
-#include "game/battle/units/Effects.h"
 #include "game/battle/units/heroes/AllieRadar.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/heroes/HeroStaminaController.h"

@@ -1,9 +1,8 @@
 #include "game/battle/units/weapons/shooters/RangeAOEShooter.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
+#include "game/battle/Effects.h"
 #include "game/battle/units/EffectDurationController.h"
-#include "game/battle/units/Effects.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 
 namespace GVLEngine::Entity::Hero::Weapon::Shooters {

@@ -1,10 +1,9 @@
 #include "game/battle/units/weapons/shooters/RangeProjectileArcingShooter.h"
 
 #include "engine/core/Log.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
+#include "game/battle/Effects.h"
 #include "game/battle/control/tactical/Arc.h"
-#include "game/battle/units/Effects.h"
 #include "game/battle/units/weapons/BulletBehaviour.h"
 
 #include <fmt/format.h>
@@ -30,7 +29,7 @@ Ref<SceneObject> RangeProjectileArcingShooter::TakeBullet() {
     const Ref<SceneObject> bullet = ShowPooledLike(weapon->bulletPrefab, FirePosition());
     const Ref<BulletBehaviour> behaviour = bullet ? bullet->Get<BulletBehaviour>() : nullptr;
     if (!behaviour) {
-        engine::Log::Error(fmt::format("The weapon \"{}\" has no bullet, or no pool holds it.", weapon->name));
+        Log::Error(fmt::format("The weapon \"{}\" has no bullet, or no pool holds it.", weapon->name));
         return nullptr;
     }
     behaviour->SetBulletData(shot);
@@ -41,8 +40,8 @@ Ref<SceneObject> RangeProjectileArcingShooter::TakeBullet() {
 void RangeProjectileArcingShooter::ShotBulletSimple() {
     const Ref<SceneObject> bullet = TakeBullet();
     if (!bullet) return;
-    engine::Log::Message("ShotBulletSimple");
-    engine::Log::Message(targetEnemy ? targetEnemy->Name() : fmt::format("{}, {}", target.x, target.y));
+    Log::Message("ShotBulletSimple");
+    Log::Message(targetEnemy ? targetEnemy->Name() : fmt::format("{}, {}", target.x, target.y));
     const float range = weaponObject->GetRange();
     if (targetEnemy) Arc::SharedInstance->StartThrowToMovingTarget(range, bullet, bullet->Position(), targetEnemy);
     else Arc::SharedInstance->StartThrow(range, bullet, bullet->Position(), target);

@@ -2,11 +2,10 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
+#include "game/battle/Effects.h"
 #include "game/battle/objects/hazards/Calculations.h"
 #include "game/battle/units/BulletCollider.h"
-#include "game/battle/units/Effects.h"
 #include "game/battle/units/weapons/SectorObjects.h"
 #include "game/data/DataManager.h"
 #include "game/data/PlayerData.h"
@@ -15,7 +14,6 @@
 
 namespace GVLEngine::Entity::Hero::Weapon::Shooters {
 
-using engine::Log;
 
 DERIVED_FIELDS(RangedProjectileLinearShooter, HeroShooter)
 
@@ -47,7 +45,7 @@ void RangedProjectileLinearShooter::ShotBullet(Vector2 direction) {
     shot.texts = bulletTexts;
     shot.criticalText = "Headshot!";
     shot.afterEffect = AfterEffect::OF_HITS;
-    shot.shotId = engine::Random::NewGuid();
+    shot.shotId = Random::NewGuid();
     amountOfCollisions = std::max(weaponObject->Row().amountOfCollisions, 1);
     switch (weaponObject->GetImpactType()) {
         case ImpactType::SINGLE_DAMAGE: OnImpact_Enemy_SingleDamage(SelectEnemiesOnShootingRay(direction)); break;

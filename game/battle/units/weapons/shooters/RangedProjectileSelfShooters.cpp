@@ -1,12 +1,11 @@
 #include "game/battle/units/weapons/shooters/RangedProjectileSelfShooters.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "engine/paths/PathAgent.h"
 #include "engine/paths/PathGraph.h"
+#include "game/battle/Effects.h"
 #include "game/battle/control/tactical/Arc.h"
-#include "game/battle/units/Effects.h"
 #include "game/battle/units/Walk.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 
@@ -18,7 +17,7 @@ DERIVED_FIELDS(RangedProjectileLinearSelfShooter, HeroShooter)
 void SelfShooter::Shot() {
     HeroShooter::Shot();
     Vector2 end = weaponObject->aimingPoint;
-    if (const auto graph = engine::PathGraph::SharedInstance)
+    if (const auto graph = PathGraph::SharedInstance)
         if (const PathNode node = graph->Nearest(end, {.walkableOnly = true})) end = node.position;
     StartRoutine(Rush(end));
 }
@@ -47,17 +46,17 @@ void RangedProjectileArcingSelfShooter::OnAreaDamage() {
     StrikeAround(false);
 }
 
-engine::Routine RangedProjectileArcingSelfShooter::BodyArcingRush(Vector2 end) {
+Routine RangedProjectileArcingSelfShooter::BodyArcingRush(Vector2 end) {
     const Ref<SceneObject> hero = GetAI()->object;
     const float range = weaponObject->GetRange();
     const ArcPath way = Arc::SharedInstance->ThrownPath(range, hero->Position(), end);
 
     shot.PlayAtHero(weaponObject->weaponData->shotSound);
-    for (float share = 0; share <= 1; share += 10 / range * engine::Time::Frame()) {
+    for (float share = 0; share <= 1; share += 10 / range * Time::Frame()) {
         const float size = 1 + 0.35f * way.HeightAt(share);
         hero->SetPosition(way.At(share));
         hero->SetLocalScale({size, size, 1});
-        co_await engine::NextFrame();
+        co_await NextFrame();
     }
     hero->SetLocalScale({1, 1, 1});
     Land(end);
@@ -65,13 +64,13 @@ engine::Routine RangedProjectileArcingSelfShooter::BodyArcingRush(Vector2 end) {
 
 // ---- dash
 
-engine::Routine RangedProjectileLinearSelfShooter::BodyLinearRush(Vector2 end) {
+Routine RangedProjectileLinearSelfShooter::BodyLinearRush(Vector2 end) {
     const Ref<SceneObject> hero = GetAI()->object;
     shot.PlayAtHero(weaponObject->weaponData->shotSound);
     if (const auto agent = ai->GetAIPath()) agent->isStopped = true;
-    for (float elapsed = 0; elapsed < 1; elapsed += engine::Time::UnscaledFrame()) {
+    for (float elapsed = 0; elapsed < 1; elapsed += Time::UnscaledFrame()) {
         hero->SetPosition(Lerp(Vector2(hero->Position()), end, elapsed));
-        co_await engine::NextFrame();
+        co_await NextFrame();
     }
     Land(end);
 }

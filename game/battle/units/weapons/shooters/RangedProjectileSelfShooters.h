@@ -10,7 +10,7 @@ public:
     void Shot(Vector2 direction) override;
 
 protected:
-    virtual engine::Routine Rush(Vector2 end) = 0;
+    virtual Routine Rush(Vector2 end) = 0;
     void Land(Vector2 end);
     void StrikeAround(bool hasFalloff);
 };
@@ -19,22 +19,22 @@ protected:
 class RangedProjectileArcingSelfShooter : public SelfShooter {
 public:
     void OnAreaDamage() override;
-    engine::Routine BodyArcingRush(Vector2 end);
+    Routine BodyArcingRush(Vector2 end);
     DESCRIBED
 
 protected:
-    engine::Routine Rush(Vector2 end) override { return BodyArcingRush(end); }
+    Routine Rush(Vector2 end) override { return BodyArcingRush(end); }
 };
 
 // Dashes, in one real second.
 class RangedProjectileLinearSelfShooter : public SelfShooter {
 public:
     void OnAreaDamage() override { StrikeAround(true); }
-    engine::Routine BodyLinearRush(Vector2 end);
+    Routine BodyLinearRush(Vector2 end);
     DESCRIBED
 
 protected:
-    engine::Routine Rush(Vector2 end) override { return BodyLinearRush(end); }
+    Routine Rush(Vector2 end) override { return BodyLinearRush(end); }
 };
 
 }  // namespace GVLEngine::Entity::Hero::Weapon::Shooters

@@ -1,7 +1,6 @@
 #include "game/battle/units/weapons/shooters/RangedSectorEmitterShooter.h"
 
 #include "engine/core/Random.h"
-#include "engine/core/SceneObject.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
@@ -12,16 +11,16 @@ DERIVED_FIELDS(RangedSectorEmitterShooter, HeroShooter, emitter, effectGO)
 
 void RangedSectorEmitterShooter::Shot(Vector2 aim) {
     SectorShooter::Shot(aim);
-    StartRoutine(StartEmitter(SelectEnemiesInSector(), engine::Random::NewGuid()));
+    StartRoutine(StartEmitter(SelectEnemiesInSector(), Random::NewGuid()));
     for (const Ref<SceneObject>& spray : {emitter, effectGO}) {
         if (!spray) continue;
         spray->SetPosition(FirePosition());
-        spray->SetRotation(engine::AngleOf(direction));
+        spray->SetRotation(AngleOf(direction));
         spray->SetActive(true);
     }
 }
 
-engine::Routine RangedSectorEmitterShooter::StartEmitter(std::vector<Ref<SceneObject>> objects, std::string shotId) {
+Routine RangedSectorEmitterShooter::StartEmitter(std::vector<Ref<SceneObject>> objects, std::string shotId) {
     shot.PlayAtHero(weaponObject->weaponData->shotSound);
     // The team's morale adds nothing here.
     const float damage = weaponObject->damageMod * static_cast<float>(shot.weaponData->lastParameter.postAttack);
@@ -30,9 +29,9 @@ engine::Routine RangedSectorEmitterShooter::StartEmitter(std::vector<Ref<SceneOb
             zombie->InitPostAttack(shot.postAttackDamageType, damage, shot.postAttackReloadTime,
                                    shot.postAttackDuration, shot.heroData, shot.weaponData, shotId);
 
-    for (float elapsed = 0; elapsed < 1; elapsed += engine::Time::Frame()) {
+    for (float elapsed = 0; elapsed < 1; elapsed += Time::Frame()) {
         HoldBaseWeapon();
-        co_await engine::NextFrame();
+        co_await NextFrame();
     }
     HoldBaseWeapon();
     OnFinishShooting();

@@ -10,7 +10,7 @@ public:
 
     void Shot(Vector2 aim) override;
     using SectorShooter::Shot;
-    engine::Routine StartEmitter(std::vector<Ref<SceneObject>> objects, std::string shotId);
+    Routine StartEmitter(std::vector<Ref<SceneObject>> objects, std::string shotId);
     DESCRIBED
 };
 

@@ -4,9 +4,8 @@
 #include "engine/audio/SoundSource.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
-#include "engine/core/SceneObject.h"
 #include "engine/data/Fields.h"
-#include "game/battle/units/Effects.h"
+#include "game/battle/Effects.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/weapons/SectorObjects.h"
 
@@ -24,7 +23,7 @@ void RangedSectorShooter::Shot(Vector2 aim) {
     shot.criticalText = "Headshot!";
     const bool hasBullets = weaponObject->Row().firedBullets > 0;
     if (weaponObject->Row().hasShotDuration) {
-        StartRoutine(hasBullets ? ShotBulletsWithDuration2(engine::Random::NewGuid()) : ShotBulletsWithDuration());
+        StartRoutine(hasBullets ? ShotBulletsWithDuration2(Random::NewGuid()) : ShotBulletsWithDuration());
         return;
     }
     const std::vector<Ref<SceneObject>> objects = SelectEnemiesInSector();
@@ -45,7 +44,7 @@ void RangedSectorShooter::ShotBullets() {
     OnFinishShooting();
 }
 
-engine::Routine RangedSectorShooter::ShotBullets(std::vector<Ref<SceneObject>> objects) {
+Routine RangedSectorShooter::ShotBullets(std::vector<Ref<SceneObject>> objects) {
     shot.breaksIce = weaponObject->weaponData->iceBreaker;
     const float damage = RollBulletDamage(objects.size());
     shot.PlayAtHero(weaponObject->weaponData->shotSound);
@@ -56,10 +55,10 @@ engine::Routine RangedSectorShooter::ShotBullets(std::vector<Ref<SceneObject>> o
     for (int i = 0; i < bullets; ++i) {
         HoldBaseWeapon();
         total += damage * shot.FactorOf(shot.Hit(objects[static_cast<std::size_t>(i) % objects.size()], damage));
-        co_await engine::Seconds(0.01);
+        co_await Seconds(0.01);
     }
     HoldBaseWeapon();
-    engine::Log::Message(fmt::format("totalDamage: {}", total));
+    Log::Message(fmt::format("totalDamage: {}", total));
     OnFinishShooting();
 }
 
@@ -74,7 +73,7 @@ float RangedSectorShooter::RollBulletDamage(std::size_t objectCount) {
 
 // ---- as long as the attack clip
 
-engine::Routine RangedSectorShooter::ShotBulletsWithDuration2(std::string shotId) {
+Routine RangedSectorShooter::ShotBulletsWithDuration2(std::string shotId) {
     StartLongShot();
     shot.afterEffect = AfterEffect::OF_HITS;
     shot.shotId = shotId;
@@ -83,19 +82,19 @@ engine::Routine RangedSectorShooter::ShotBulletsWithDuration2(std::string shotId
     const int highest = static_cast<int>(std::nearbyint(degrees / 2)), lowest = -highest;
     int at = lowest + 1, step = std::max(static_cast<int>(std::nearbyint(degrees / bullets)), 1);
     int fired = 0;
-    co_await engine::NextFrame();
+    co_await NextFrame();
 
     while (ClipTime() < 1) {
         HoldBaseWeapon();
         if (ClipTime() * bullets > static_cast<float>(fired)) {
             const Ref<SceneObject> object = FirstInSweep(at, lowest, highest);
             if (!object || shot.Hit(object, damage) != HitResult::NOTHING) ++fired;
-            if (!object) co_await engine::NextFrame();
+            if (!object) co_await NextFrame();
         }
         at += step;
         if (at >= highest) step = -step;
         if (at <= lowest) step = -step;
-        co_await engine::NextFrame();
+        co_await NextFrame();
     }
     FinishLongShot();
 }
@@ -107,17 +106,16 @@ Ref<SceneObject> RangedSectorShooter::FirstInSweep(int from, int lowest, int hig
     return object;
 }
 
-engine::Routine RangedSectorShooter::ShotBulletsWithDuration() {
+Routine RangedSectorShooter::ShotBulletsWithDuration() {
     StartLongShot();
     while (ClipTime() < 1) {
         HoldBaseWeapon();
-        co_await engine::NextFrame();
+        co_await NextFrame();
     }
     FinishLongShot();
 }
 
-engine::Routine RangedSectorShooter::ShotBulletsWithDuration(std::vector<Ref<SceneObject>> objects,
-                                                             std::string shotId) {
+Routine RangedSectorShooter::ShotBulletsWithDuration(std::vector<Ref<SceneObject>> objects, std::string shotId) {
     StartLongShot();
     shot.afterEffect = AfterEffect::ALWAYS;
     shot.shotId = shotId;
@@ -129,7 +127,7 @@ engine::Routine RangedSectorShooter::ShotBulletsWithDuration(std::vector<Ref<Sce
         if (ClipTime() * weaponObject->Row().firedBullets > static_cast<float>(fired) &&
             shot.Hit(objects[turn++ % objects.size()], damage) != HitResult::NOTHING)
             ++fired;
-        co_await engine::NextFrame();
+        co_await NextFrame();
     }
     FinishLongShot();
 }

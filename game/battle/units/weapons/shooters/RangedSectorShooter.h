@@ -12,11 +12,11 @@ public:
     Ref<SceneObject> SelectEnemyOnLine(int degrees);
 
     void ShotBullets();  // at nothing
-    engine::Routine ShotBullets(std::vector<Ref<SceneObject>> objects);
-    engine::Routine ShotBulletsWithDuration2(std::string shotId);  // the sweep
+    Routine ShotBullets(std::vector<Ref<SceneObject>> objects);
+    Routine ShotBulletsWithDuration2(std::string shotId);  // the sweep
     // In the sweep's pace: at nothing, and at objects in turn.
-    engine::Routine ShotBulletsWithDuration();
-    engine::Routine ShotBulletsWithDuration(std::vector<Ref<SceneObject>> objects, std::string shotId);
+    Routine ShotBulletsWithDuration();
+    Routine ShotBulletsWithDuration(std::vector<Ref<SceneObject>> objects, std::string shotId);
     DESCRIBED
 
 private:

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/battle/Common.h"
 
-namespace GVLEngine::Entity::Tools {
+namespace GVLEngine {
 
 // What shots, hits and deaths show and play. Each does nothing, and answers none, where the scene lacks what it needs.
 
@@ -20,4 +20,4 @@ void StopSound(Ref<SoundSource>& source);  // and removes it
 inline constexpr const char *hiddenLayer = "Hidden Objects", *defaultLayer = "Default";
 void SetLayer(std::initializer_list<Ref<SceneObject>> parts, const char* layer);
 
-}  // namespace GVLEngine::Entity::Tools
+}  // namespace GVLEngine

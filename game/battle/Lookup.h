@@ -1,24 +1,24 @@
 #pragma once
 #include "engine/core/SceneObject.h"
 
-namespace GVLEngine::Entity::Tools {
+namespace GVLEngine {
 
 // Components that a unit looks up when they are first needed, and keeps.
 
 template <class T>
-engine::Ref<T> OnSameObject(const engine::Component& unit, engine::Ref<T>& kept) {
+Ref<T> OnSameObject(const Component& unit, Ref<T>& kept) {
     if (!kept) kept = unit.Get<T>();
     return kept;
 }
 template <class T>
-engine::Ref<T> AmongChildren(const engine::Component& unit, engine::Ref<T>& kept) {
+Ref<T> AmongChildren(const Component& unit, Ref<T>& kept) {
     if (!kept) kept = unit.GetInChildren<T>();
     return kept;
 }
 template <class T>
-engine::Ref<T> AmongParents(const engine::Component& unit, engine::Ref<T>& kept) {
+Ref<T> AmongParents(const Component& unit, Ref<T>& kept) {
     if (!kept) kept = unit.GetInParents<T>();
     return kept;
 }
 
-}  // namespace GVLEngine::Entity::Tools
+}  // namespace GVLEngine

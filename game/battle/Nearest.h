@@ -4,7 +4,7 @@
 
 #include <limits>
 
-namespace GVLEngine::Entity::Tools {
+namespace GVLEngine {
 
 inline constexpr float anyDistance = std::numeric_limits<float>::infinity();
 
@@ -27,4 +27,4 @@ auto Nearest(const List& list, Vector3 from, float min, float max, ObjectOf obje
     return nearest;
 }
 
-}  // namespace GVLEngine::Entity::Tools
+}  // namespace GVLEngine

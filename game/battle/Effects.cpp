@@ -1,4 +1,4 @@
-#include "game/battle/units/Effects.h"
+#include "game/battle/Effects.h"
 
 #include "engine/audio/SoundSource.h"
 #include "engine/core/Layers.h"
@@ -9,7 +9,9 @@
 #include "game/battle/units/AoERangeEffectBehaviour.h"
 #include "game/startup/audio/AudioManager.h"
 
-namespace GVLEngine::Entity::Tools {
+namespace GVLEngine {
+
+using Entity::Tools::AoERangeEffectBehaviour;
 
 Ref<SceneObject> ShowPooled(const std::string& tag, Vector3 position) {
     const Ref<ObjectPooler> pool = ObjectPooler::SharedInstance;
@@ -40,7 +42,7 @@ void ShowText(const std::string& text, Vector3 position) {
 
 Ref<SceneObject> MakeDynamic(Ref<SceneObject> original, Vector3 position) {
     if (!original) return nullptr;
-    return engine::MakeCopy(original, position, SceneObject::FindByName("_Dynamic"));
+    return MakeCopy(original, position, SceneObject::FindByName("_Dynamic"));
 }
 
 Ref<SoundSource> PlaySound(Ref<Sound> sound, Vector3 position) {
@@ -50,11 +52,11 @@ Ref<SoundSource> PlaySound(Ref<Sound> sound, Vector3 position) {
 
 Ref<SoundSource> PlayOneOf(const std::vector<Ref<Sound>>& sounds, Vector3 position) {
     if (sounds.empty()) return nullptr;
-    return PlaySound(sounds[engine::Random::Int(0, static_cast<int>(sounds.size()))], position);
+    return PlaySound(sounds[Random::Int(0, static_cast<int>(sounds.size()))], position);
 }
 
 void StopSound(Ref<SoundSource>& source) {
-    if (source) Destroy(Ref<SceneObject>(source->object));
+    if (source) Destroy(source->object);
     source = nullptr;
 }
 
@@ -64,4 +66,4 @@ void SetLayer(std::initializer_list<Ref<SceneObject>> parts, const char* layer) 
         if (part && number >= 0) part->layer = number;
 }
 
-}  // namespace GVLEngine::Entity::Tools
+}  // namespace GVLEngine
