@@ -103,9 +103,6 @@ public:
         }
         return false;
     }
-    void RemoveAt(int index) {
-        if (index >= 0 && index < Count()) RemoveEntry(static_cast<std::size_t>(index));
-    }
     void Clear() {
         entries.clear();
         for (Walk* walk = walks; walk; walk = walk->outer) walk->next = walk->end = 0;

@@ -49,7 +49,6 @@ Runtime& Runtime::Current() {
     return *running;
 }
 
-bool Runtime::Exists() { return running; }
 Scheduler& Scheduler::Current() { return Runtime::Current().scheduler; }
 
 // ---- the frame

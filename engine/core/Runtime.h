@@ -35,7 +35,6 @@ public:
     Runtime(const Runtime&) = delete;
 
     static Runtime& Current();
-    static bool Exists();
 
     void Frame(float realSeconds);
 

@@ -83,7 +83,6 @@ public:
     const Operation* FindOperation(std::string_view operationName) const;
 
     Object* Make() const;  // with its type set
-    static void Mark(Object& object, const Type& type) { object.type = &type; }
 
     // Reads what the map has; a missing field keeps its value.
     void Read(void* record, const Value& value, Reading& reading) const;

@@ -57,7 +57,6 @@ void PathGraph::OnFirstFrame() { Flush(); }
 
 void PathGraph::Update(Rect box) { changes.push_back({box, looksAgain}); }
 
-void PathGraph::UpdateUnder(const Collider& collider) { Update(collider.Bounds()); }
 void PathGraph::SetTag(const Collider& collider, int tag) { SetTag(collider.Bounds(), tag); }
 
 void PathGraph::SetTag(Rect box, int tag) {

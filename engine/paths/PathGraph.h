@@ -48,7 +48,6 @@ public:
 
     // ---- changes
     void Update(Rect box);  // looks again at what stands there
-    void UpdateUnder(const Collider& collider);
     void SetTag(Rect box, int tag);
     void SetTag(const Collider& collider, int tag);  // its bounds as they are now
     void SetTag(PathNode node, int tag);             // at once

@@ -91,10 +91,11 @@ Task<bool> NothingToSave();  // answers true
 
 // Saves when a save manager exists:
 //     TrySave(&SaveManagerLink::SaveSurvivorToFirestore, survivor);
-template <class... Wanted, class... Given>
-Task<bool> TrySave(Task<bool> (SaveManagerLink::*save)(Wanted...), Given&&... given) {
-    if (!SaveManagerLink::SharedInstance) return NothingToSave();
-    return ((*SaveManagerLink::SharedInstance).*save)(std::forward<Given>(given)...);
+//     TrySave(&GameSaveManager::SaveBusDataToFirestore);    above the data, where the whole manager is known
+template <class Manager, class... Wanted, class... Given>
+Task<bool> TrySave(Task<bool> (Manager::*save)(Wanted...), Given&&... given) {
+    if (!Manager::SharedInstance) return NothingToSave();
+    return ((*Manager::SharedInstance).*save)(std::forward<Given>(given)...);
 }
 
 }  // namespace GVLEngine::Data

@@ -53,4 +53,8 @@ Ref<SoundSource> AudioManager::PlayUISFX2(const std::string& name) {
     return nullptr;
 }
 
+void PlayUISound(const std::string& name) {
+    if (AudioManager::SharedInstance) AudioManager::SharedInstance->PlayUISFX2(name);
+}
+
 }  // namespace GVLEngine

@@ -19,4 +19,6 @@ public:
     DESCRIBED
 };
 
+void PlayUISound(const std::string& name);  // as the manager does; nothing without one
+
 }  // namespace GVLEngine

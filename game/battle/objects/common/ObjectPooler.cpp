@@ -1,5 +1,6 @@
 #include "game/battle/objects/common/ObjectPooler.h"
 
+#include "engine/core/Log.h"
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
 
@@ -25,8 +26,14 @@ Ref<SceneObject> ObjectPool::Take(const std::string& tag) {
         Prepare(*pooled);
         return pooled;
     }
-    for (const ObjectPoolItem& item : itemsToPool)
-        if (item.shouldExpand && item.objectToPool && item.objectToPool->Tag() == tag) return Add(item);
+    bool isKnown = false;
+    for (const ObjectPoolItem& item : itemsToPool) {
+        if (!item.objectToPool || item.objectToPool->Tag() != tag) continue;
+        if (item.shouldExpand) return Add(item);
+        isKnown = true;
+    }
+    if (!isKnown && unknownTags.insert(tag).second)
+        Log::Warning(Describe(*this) + " has no pool for objects with the tag \"" + tag + '"');
     return nullptr;
 }
 

@@ -1,6 +1,8 @@
 #pragma once
 #include "game/battle/Common.h"
 
+#include <set>
+
 namespace GVLEngine {
 
 struct ObjectPoolItem {
@@ -30,6 +32,8 @@ protected:
 
 private:
     Ref<SceneObject> Add(const ObjectPoolItem& item);
+
+    std::set<std::string> unknownTags;  // that the log has told of
 };
 
 // Bullets and effects.

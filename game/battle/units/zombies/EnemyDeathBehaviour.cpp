@@ -182,7 +182,7 @@ void EnemyDeathBehaviour::EarnSpirit() {
         extra = static_cast<int>(std::ceil(multiplicator * static_cast<float>(spirit) + static_cast<float>(extra)));
     ShowSpirit('+' + std::to_string(spirit), multiplicator != 1 || extra > 0 ? '+' + std::to_string(extra) : "");
     Earn(spirit + extra);
-    if (AudioManager::SharedInstance) AudioManager::SharedInstance->PlayUISFX2("GetSpirit");
+    PlayUISound("GetSpirit");
 }
 
 void EnemyDeathBehaviour::TryCalculateAchievements() {
