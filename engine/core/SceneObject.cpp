@@ -271,4 +271,8 @@ Component* SceneObject::AddComponent(const Type& type) {
     return component;
 }
 
+void SetActive(Ref<SceneObject> object, bool on) {
+    if (object) object->SetActive(on);
+}
+
 }  // namespace engine

@@ -135,6 +135,9 @@ private:
     unsigned callbacks = 0;  // of all components ever
 };
 
+// Switches an object on or off; an absent one is skipped.
+void SetActive(Ref<SceneObject> object, bool on);
+
 // ---- copies
 
 // A copy of a template (or of a living object): authored fields are copied, references inside the tree lead to the

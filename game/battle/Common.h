@@ -27,7 +27,4 @@ using namespace Weapon;
 // Authored ranges are in pixels.
 inline constexpr float pixelsPerUnit = 76.8f;
 
-// A search for units around a point finds at most this many colliders.
-inline constexpr int mostColliders = 50;
-
 }  // namespace GVLEngine

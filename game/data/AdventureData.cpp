@@ -19,8 +19,6 @@ namespace GVLEngine::Data {
 
 namespace {
 
-using Utils::DataManager;
-
 Shared<StarReward> RungOf(const AdventureData& adventure) {
     const Ref<StarRewardData> ladder = DataManager::SharedInstance->StarRewardData();
     return ladder->GetStarRewardForThisItem(const_cast<AdventureData*>(&adventure));

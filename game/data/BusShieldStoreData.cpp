@@ -20,11 +20,11 @@ void BusShieldStoreData::Add(Ref<BusShieldData> shield) {
 
 Ref<BusShieldData> BusShieldStoreData::GetShieldDataByID(int shieldID) const {
     if (!HasAny(shieldList, [&](const BusSlotItem& owned) { return owned.shieldID == shieldID; })) return nullptr;
-    return Utils::DataManager::SharedInstance->BusShieldListData()->GetShieldByShieldID(shieldID);
+    return DataManager::SharedInstance->BusShieldListData()->GetShieldByShieldID(shieldID);
 }
 
 int BusShieldStoreData::GetShields() const {
-    const Ref<BusShieldListData> definitions = Utils::DataManager::SharedInstance->BusShieldListData();
+    const Ref<BusShieldListData> definitions = DataManager::SharedInstance->BusShieldListData();
     int sum = 0;
     for (const Shared<BusSlotItem>& owned : shieldList) {
         if (!owned || owned->slotID < 0) continue;

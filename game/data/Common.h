@@ -21,8 +21,13 @@ template <class T>
 class Task;
 }  // namespace engine
 
-// The engine's words that nearly every line of the game's data uses.
+// The words that nearly every line of the game's data uses.
 namespace GVLEngine {
+namespace Utils {
+class DataManager;
+}
+using Utils::DataManager;
+
 using engine::DateTime;
 using engine::Log;
 using engine::New;

@@ -98,11 +98,11 @@ bool DeployablesData::AreThereDeployableWithDamageType(DamageType damageType) co
 }
 
 bool DeployablesData::AreThereAnythingToDo() const {
-    const int money = Utils::DataManager::SharedInstance->PlayerData()->saveables.moneyNum;
+    const int money = DataManager::SharedInstance->PlayerData()->saveables.moneyNum;
     return HasAny(deployables, [&](const Deployable& item) {
         const int lvl = item.saveable.lvl;
-        return IsPresented(item) && KindOf(item) && item.deployableData &&
-               lvl < item.deployableData->GetLevelCount() && money >= item.deployableData->GetUpgradeCost(lvl);
+        return IsPresented(item) && KindOf(item) && item.deployableData && lvl < item.deployableData->GetLevelCount() &&
+               money >= item.deployableData->GetUpgradeCost(lvl);
     });
 }
 

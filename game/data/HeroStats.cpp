@@ -69,7 +69,7 @@ AssumedSet AssumeSet(int synergyType, int lvl) {
 }
 
 Shared<Survivor> SurvivorOf(Ref<HeroData> heroData) {
-    return Utils::DataManager::SharedInstance->SurvivorsData()->GetSurvivorByHeroData(heroData);
+    return DataManager::SharedInstance->SurvivorsData()->GetSurvivorByHeroData(heroData);
 }
 
 }  // namespace
@@ -77,8 +77,8 @@ Shared<Survivor> SurvivorOf(Ref<HeroData> heroData) {
 // ---- the hero
 
 ItemList HeroData::GetUpgradeItems() const {
-    const auto facade = Utils::DataManager::SharedInstance;
-    const Ref<UpgradeItemsData> inventory = facade ? facade->UpgradeItemsData() : nullptr;
+    const Ref<DataManager> records = DataManager::SharedInstance;
+    const Ref<UpgradeItemsData> inventory = records ? records->UpgradeItemsData() : nullptr;
     return inventory ? inventory->GetItemsOfHero(name) : ItemList();
 }
 

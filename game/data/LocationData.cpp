@@ -49,7 +49,7 @@ bool LocationData::HasAdventureStarted() const {
 }
 
 std::vector<Ref<AdventureData>> LocationData::GetUnlockedAdventureRequiresHero(Ref<HeroData> heroData) const {
-    const Ref<SurvivorsData> roster = Utils::DataManager::SharedInstance->SurvivorsData();
+    const Ref<SurvivorsData> roster = DataManager::SharedInstance->SurvivorsData();
     const auto isLocked = [&](const Ref<HeroData>& hero) {
         return roster->GetSurvivorStatusByHeroData(hero) == UnitStatus::LOCKED;
     };

@@ -39,7 +39,7 @@ bool MissionData::GetCompleted() const {
 void MissionData::AssignNewUID() { UID = Random::NewGuid(); }
 
 Ref<AdventureData> MissionData::GetAdventure() const {
-    return Utils::DataManager::SharedInstance->WorldData()->GetAdventureOfAMission(const_cast<MissionData*>(this));
+    return DataManager::SharedInstance->WorldData()->GetAdventureOfAMission(const_cast<MissionData*>(this));
 }
 
 static const RecordCheck<MissionData> supplyRuns([](const MissionData& mission, const RecordProblems& problems) {

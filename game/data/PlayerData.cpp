@@ -23,12 +23,10 @@ namespace GVLEngine::Data {
 
 namespace {
 
-using Utils::DataManager;
-
-// A scene without a facade asks the save manager itself.
+// A scene without a DataManager asks the save manager itself.
 template <class T>
 Ref<T> RecordOf(Ref<T> (DataManager::*getter)() const, Ref<T> SaveManagerLink::*kept) {
-    if (const auto facade = DataManager::SharedInstance) return ((*facade).*getter)();
+    if (const Ref<DataManager> records = DataManager::SharedInstance) return ((*records).*getter)();
     return (*SaveManagerLink::SharedInstance).*kept;
 }
 
@@ -85,8 +83,8 @@ void PlayerData::AddLootBox(Shared<LootContent> lootBox) { saveables.lootBoxes.p
 
 Shared<LootContent> PlayerData::GetALootBox(LOOTBOX_CLASS lootboxClass) const {
     const auto& boxes = saveables.lootBoxes;
-    const auto last = std::find_if(boxes.rbegin(), boxes.rend(),
-                                   [&](const auto& box) { return box->lootBoxClass == lootboxClass; });
+    const auto last =
+        std::find_if(boxes.rbegin(), boxes.rend(), [&](const auto& box) { return box->lootBoxClass == lootboxClass; });
     return last == boxes.rend() ? nullptr : *last;
 }
 

@@ -32,7 +32,7 @@ FIELDS(PowerUpInventoryData, inventory)
 
 void PowerUpInventoryData::PowerUpIncreaseVolumen(Ref<PowerUpData> powerUpData, int additionalVolumen) {
     StockOf(inventory, powerUpData).volumen += additionalVolumen;
-    Utils::DataManager::SharedInstance->GlobalLearningData()->LearnOnce(
+    DataManager::SharedInstance->GlobalLearningData()->LearnOnce(
         GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_GET_FIRST_POWER_UP);
     TrySave(&SaveManagerLink::SavePowerUpDataToFirestore);
 }
@@ -92,7 +92,7 @@ bool PowerUpInventoryData::HasAnyPowerUps() const {
 }
 
 bool PowerUpInventoryData::AreThereAnythingToDo() const {
-    const int money = Utils::DataManager::SharedInstance->PlayerData()->saveables.moneyNum;
+    const int money = DataManager::SharedInstance->PlayerData()->saveables.moneyNum;
     const auto ownedIn = [&](PowerUpLocation location) {
         return CountOf(inventory, [&](const auto& entry) {
             return entry.saveables.volumen > 0 && entry.saveables.location == location;

@@ -50,12 +50,10 @@ private:
 
     void CheckField(const std::string& key, const Value& field, const std::string& place) {
         const bool isLevel = key.ends_with("lvl") || key.ends_with("Lvl");
-        if (key == "UID")
-            CheckUID(field.Text(), place);
+        if (key == "UID") CheckUID(field.Text(), place);
         else if (isLevel && place.find("saveable") != std::string::npos && field.Number() != 1)
             problems.push_back(place + ": must start at 1");
-        else
-            Check(field, place, ".");
+        else Check(field, place, ".");
     }
 
     // The player's document is named after it.
@@ -63,8 +61,7 @@ private:
         const auto [known, isNew] = places.emplace(uid, place);
         if (uid.find_first_not_of(" \t\r\n") == std::string::npos)
             problems.push_back(place + ": is empty; a new one is " + Random::NewGuid());
-        else if (!isNew)
-            problems.push_back(place + ": is also that of " + known->second);
+        else if (!isNew) problems.push_back(place + ": is also that of " + known->second);
     }
 
     std::map<std::string, std::string> places;  // by UID

@@ -56,7 +56,7 @@ std::string ScavengerData::GetState() const {
 
 bool ScavengerData::RefreshTimer(Shared<ExplorationOption> option, Ref<SceneObject> timer,
                                  std::string& timerText) const {
-    const DateTime start = Utils::DataManager::SharedInstance->ScavengerData()->saveables.startDate;
+    const DateTime start = DataManager::SharedInstance->ScavengerData()->saveables.startDate;
     if (!start) return false;
     const DateTime end = start.PlusSeconds(static_cast<double>(option->durationInMinute) * 60);
     const double left = end.SecondsSince(Time::UtcNow());

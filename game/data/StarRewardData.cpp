@@ -18,7 +18,7 @@ namespace GVLEngine::Data {
 
 namespace {
 
-int Stars() { return Utils::DataManager::SharedInstance->PlayerData()->GetStars(); }
+int Stars() { return DataManager::SharedInstance->PlayerData()->GetStars(); }
 
 // For `FindFirst` and `CountOf`; the stars are counted once for the whole ladder.
 auto IsClaimable() {

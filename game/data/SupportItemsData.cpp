@@ -15,10 +15,10 @@ FIELDS(SupportItemsSaveableMetaData, usedSupportItems)
 FIELDS(SupportItemsData, saveable)
 
 void SupportItemsData::UnlockAndAddNewFreeDeployable(Ref<SupportItemTable> table) {
-    const auto facade = Utils::DataManager::SharedInstance;
-    const std::string& name = facade->DeployablesData()->GetDeployable(table)->name;
+    const Ref<DataManager> records = DataManager::SharedInstance;
+    const std::string& name = records->DeployablesData()->GetDeployable(table)->name;
     if (Contains(saveable.usedSupportItems, name)) return;
-    int& slotCount = facade->PlayerData()->saveables.unlockedSupportItemSlotCount;
+    int& slotCount = records->PlayerData()->saveables.unlockedSupportItemSlotCount;
     std::string& slot = saveable.usedSupportItems.at(slotCount);  // before anything has changed
     Log::Message(fmt::format("ELŐTTE: {}", slotCount));
     ++slotCount;
@@ -28,7 +28,7 @@ void SupportItemsData::UnlockAndAddNewFreeDeployable(Ref<SupportItemTable> table
 }
 
 bool SupportItemsData::ChangeDeployable(Ref<SupportItemTable> from, Ref<SupportItemTable> to) {
-    const Ref<DeployablesData> deployables = Utils::DataManager::SharedInstance->DeployablesData();
+    const Ref<DeployablesData> deployables = DataManager::SharedInstance->DeployablesData();
     const Shared<Deployable> oldItem = deployables->GetDeployable(from), newItem = deployables->GetDeployable(to);
     if (!oldItem || !newItem || !ReplaceName(saveable.usedSupportItems, oldItem->name, newItem->name)) return false;
     TrySave(&SaveManagerLink::SaveSupportItemDataToFirestore);

@@ -28,7 +28,7 @@ bool Deals(const WeaponData& weapon, int lvl, DamageType damageType) {
 
 // The player's own entry, also for a battle copy of the hero.
 Shared<Survivor> PlayersSurvivor(Ref<HeroData> heroData) {
-    return Utils::DataManager::SharedInstance->SurvivorsData()->GetSurvivorByHeroData(heroData);
+    return DataManager::SharedInstance->SurvivorsData()->GetSurvivorByHeroData(heroData);
 }
 
 void UpgradeWeapon(Ref<HeroData> heroData, int SurvivorSaveableMetaData::*lvl) {
@@ -101,9 +101,9 @@ int SurvivorsData::GetNewOrUnseenHeroesCount() const {
 }
 
 int SurvivorsData::GetAvailableUpgradeCount() const {
-    const auto facade = Utils::DataManager::SharedInstance;
-    const int money = facade->PlayerData()->saveables.moneyNum;
-    const LevelTable<int>& prices = facade->HeroUpgradeCostData()->upgradeCost;
+    const Ref<DataManager> records = DataManager::SharedInstance;
+    const int money = records->PlayerData()->saveables.moneyNum;
+    const LevelTable<int>& prices = records->HeroUpgradeCostData()->upgradeCost;
     int count = 0;
     for (const Shared<Survivor>& survivor : heroes) {
         if (!survivor || !survivor->heroData || survivor->saveables.xpCoinNum <= 0) continue;

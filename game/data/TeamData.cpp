@@ -19,8 +19,7 @@ constexpr std::size_t teamSize = 3;
 void ShowFullTeamAchievement() {
     const std::string name = "Diriv'u Zadoza";
     const Ref<AchievementsLink> achievements = AchievementsLink::SharedInstance;
-    if (!achievements)
-        Log::Warning("Az achievementek vizsgálatához futtasd a MainMenu-ből a projektet.");
+    if (!achievements) Log::Warning("Az achievementek vizsgálatához futtasd a MainMenu-ből a projektet.");
     else if (!achievements->IsAchievementCompleted(name)) achievements->ShowAchievement(name);
 }
 

@@ -12,7 +12,7 @@ namespace GVLEngine::Data {
 namespace {
 
 Shared<WeeklyEventMetaData> FindKind(WeeklyEventType type) {
-    return FindFirst(Utils::DataManager::SharedInstance->WeeklyEventOrderData()->eventOrder,
+    return FindFirst(DataManager::SharedInstance->WeeklyEventOrderData()->eventOrder,
                      [&](const WeeklyEventMetaData& kind) { return kind.weeklyEventType == type; });
 }
 

@@ -34,8 +34,7 @@ Routine CatchingUpBar::CatchingUp() {
     const bool grows = value > phantomValue;
     const Ref<SceneObject> follower = grows ? displayRef : animatedRef;
     Scale(grows ? animatedRef : displayRef, value);
-    for (float elapsed = 0; grows ? value > phantomValue : value < phantomValue;
-         elapsed += Time::UnscaledFrame()) {
+    for (float elapsed = 0; grows ? value > phantomValue : value < phantomValue; elapsed += Time::UnscaledFrame()) {
         phantomValue = engine::Lerp(phantomValue, value, animationTime > 0 ? elapsed / animationTime : 1);
         Scale(follower, phantomValue);
         co_await NextFrame();

@@ -6,7 +6,6 @@
 
 namespace GVLEngine::Entity::Tools {
 
-
 FIELDS(DynamicGridObstacleTag, boxCollider2D, permanentUpdate, hologramTag, barricadeAreaTag, updateTime)
 OPERATIONS(DynamicGridObstacleTag, FinalizeUpdateGraph)
 EVENTS(DynamicGridObstacleTag, FinalizeUpdateGraph)

@@ -77,8 +77,8 @@ template <class Do>
 static void ForEachWeapon(Hero::HeroAIBehaviour& hero, Do work) {
     const Ref<Hero::Weapon::HeroWeaponHandler> handler = hero.GetHeroWeaponHandler();
     if (!handler) return;
-    for (const auto& weapon : {handler->GetBaseWeaponObject(), handler->GetSpecial1WeaponObject(),
-                               handler->GetSpecial2WeaponObject()})
+    for (const auto& weapon :
+         {handler->GetBaseWeaponObject(), handler->GetSpecial1WeaponObject(), handler->GetSpecial2WeaponObject()})
         if (weapon) work(*weapon);
 }
 

@@ -80,8 +80,7 @@ void PathFinderBehaviour::ClearTarget() {
 // ---- its path
 
 void PathFinderBehaviour::OnPathCompleteWithMarker(const Path& newPath) {
-    if (newPath.failed)
-        Log::Message("Ouch, the path returned an error\nError: " + newPath.errorText);
+    if (newPath.failed) Log::Message("Ouch, the path returned an error\nError: " + newPath.errorText);
     Take(newPath);
     if (!newPath.failed) ShowTargetMarker();
 }

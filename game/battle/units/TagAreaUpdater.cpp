@@ -7,7 +7,6 @@
 
 namespace GVLEngine::Entity::Tools {
 
-
 FIELDS(TagAreaUpdater, boxCollider2D, areaTag, updateMode, refreshTime)
 OPERATIONS(TagAreaUpdater, RefreshTagArea, ResetTagArea)
 EVENTS(TagAreaUpdater, RefreshTagArea, ResetTagArea)

@@ -111,7 +111,7 @@ double CinemaData::TryGetCinemaOffersRemainingTime() const { return DailyCycle::
 
 void CinemaData::Initialize() {
     for (const PackageRow& row : rowsBeforePowerUps) Add(cinemaOfferPackages, row);
-    for (const auto& entry : Utils::DataManager::SharedInstance->PowerUpInventoryData()->inventory) {
+    for (const auto& entry : DataManager::SharedInstance->PowerUpInventoryData()->inventory) {
         if (!entry || !entry->powerUpData) continue;
         const std::string name = "Power Up - " + entry->powerUpData->name;
         Add(cinemaOfferPackages, {CinemaOfferType::POWER_UP, name.c_str(), 1, 1}).powerUpData = entry->powerUpData;

@@ -95,7 +95,7 @@ void ShopData::Initialize() {
     AddAmounts(table, DailyOfferType::DIESEL, "Diesel ", {5, 10}, {5, 10, 15, 20, 25});
     AddAmounts(table, DailyOfferType::ALU_KEY, "Alu Key ", upTo3, upTo10);
     AddAmounts(table, DailyOfferType::GOLD_KEY, "Gold Key ", upTo3, upTo10);
-    for (const auto& entry : Utils::DataManager::SharedInstance->PowerUpInventoryData()->inventory) {
+    for (const auto& entry : DataManager::SharedInstance->PowerUpInventoryData()->inventory) {
         const Ref<PowerUpData> powerUp = entry ? entry->powerUpData : nullptr;
         if (!powerUp) continue;
         for (const bool isFree : {true, false})

@@ -142,7 +142,7 @@ void TasksData::ResetTasks() {
         tasksOfToday->push_back(New<TaskSaveableMetaData>());
         tasksOfToday->back()->ID = id;
     };
-    const Ref<GlobalLearningData> learning = Utils::DataManager::SharedInstance->GlobalLearningData();
+    const Ref<GlobalLearningData> learning = DataManager::SharedInstance->GlobalLearningData();
     if (learning->LearnOnce(GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_FIRST_DAILY_TASKS_GENERATED)) {
         for (int id = 0; id < tasksOfADay; ++id) add(id);
         return;
@@ -193,7 +193,7 @@ TaskList TasksData::GetTodaysTaskOfUseSupportItemType(GVLTaskType type, const st
 }
 
 TaskList TasksData::GetTodaysTaskOfCompleteWithoutSupportItemType(GVLTaskType type) const {
-    const Ref<SupportItemsData> slots = Utils::DataManager::SharedInstance->SupportItemsData();
+    const Ref<SupportItemsData> slots = DataManager::SharedInstance->SupportItemsData();
     return TasksOfToday(*this, type, [&](const GVLTask& task) {
         return !Contains(slots->saveable.usedSupportItems, task.actorSupportItemName);
     });

@@ -49,7 +49,7 @@ const DamageFields<UpgradeItemModifiers> UpgradeItemModifiers::resistMods = {
      &UpgradeItemModifiers::poisonResistMod}};
 
 Shared<UpgradeItemMetaData> UpgradeItem::GetUpgradeItemMetaData() const {
-    return FindFirst(Utils::DataManager::SharedInstance->UpgradeItemMetaListData()->upgradeItemMetaDataList,
+    return FindFirst(DataManager::SharedInstance->UpgradeItemMetaListData()->upgradeItemMetaDataList,
                      [&](const auto& kind) { return kind.synergyType == synergyType && kind.type == itemType; });
 }
 

@@ -30,8 +30,8 @@ Shared<Bonuses> UpgradeItemSynergyTypeListData::Find(UpgradeItemSynergyType syne
 }
 
 Shared<Bonuses> UpgradeItemSynergyTypeListData::FindAuthored(UpgradeItemSynergyType synergyType) {
-    const auto facade = Utils::DataManager::SharedInstance;
-    const auto list = facade ? facade->UpgradeItemSynergyTypeListData() : nullptr;
+    const Ref<DataManager> records = DataManager::SharedInstance;
+    const auto list = records ? records->UpgradeItemSynergyTypeListData() : nullptr;
     return list ? list->Find(synergyType) : nullptr;
 }
 

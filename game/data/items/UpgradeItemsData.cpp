@@ -35,7 +35,7 @@ int DrawNumber() { return Random::Int(1, 8); }  // of a modifier in a group of s
 template <class Wanted>
 Shared<UpgradeItemMetaData> DrawKind(Wanted UpgradeItemMetaData::*field, Wanted wanted) {
     std::vector<Shared<UpgradeItemMetaData>> kinds;
-    for (const auto& kind : Utils::DataManager::SharedInstance->UpgradeItemMetaListData()->upgradeItemMetaDataList)
+    for (const auto& kind : DataManager::SharedInstance->UpgradeItemMetaListData()->upgradeItemMetaDataList)
         if (kind && (*kind).*field == wanted) kinds.push_back(kind);
     if (kinds.empty()) {
         const auto value = static_cast<std::int64_t>(wanted);
@@ -64,19 +64,14 @@ bool TryDrawModifier(const UpgradeItemsData& data, UpgradeItem& item, ModifierGr
 
 void DrawMainModifier(const UpgradeItemsData& data, UpgradeItem& item, int flatDamageNumber, int resistNumber) {
     switch (item.itemType) {
-        case UpgradeItemType::Hygienic:
-            return DrawModifier(data, item, FLAT_HP);
-        case UpgradeItemType::Food:
-            return DrawModifier(data, item, CRIT_DAMAGE);
-        case UpgradeItemType::Light_Weapon:
-            return DrawModifier(data, item, FLAT_DAMAGE, flatDamageNumber);
-        case UpgradeItemType::Shield:
-            return DrawModifier(data, item, RESIST, resistNumber);
+        case UpgradeItemType::Hygienic: return DrawModifier(data, item, FLAT_HP);
+        case UpgradeItemType::Food: return DrawModifier(data, item, CRIT_DAMAGE);
+        case UpgradeItemType::Light_Weapon: return DrawModifier(data, item, FLAT_DAMAGE, flatDamageNumber);
+        case UpgradeItemType::Shield: return DrawModifier(data, item, RESIST, resistNumber);
         case UpgradeItemType::Heavy_Weapon:
             if (Random::Int(1, 3) == 2) return DrawModifier(data, item, CRIT_CHANCE);
             return DrawModifier(data, item, PERCENTAGE_DAMAGE, DrawNumber());
-        case UpgradeItemType::Relic:
-            return DrawModifier(data, item, Random::Int(1, 3) == 2 ? COOLDOWN : PERCENTAGE_HP);
+        case UpgradeItemType::Relic: return DrawModifier(data, item, Random::Int(1, 3) == 2 ? COOLDOWN : PERCENTAGE_HP);
     }
 }
 

@@ -18,7 +18,7 @@ Ref<TasksManager> TasksManager::SharedInstance;
 void TasksManager::OnWake() { BecomeSharedForever(SharedInstance, this); }
 
 void TasksManager::TryIncreaseTask(int ID, int value) {
-    const TasksData& data = *Utils::DataManager::SharedInstance->TasksData();
+    const TasksData& data = *DataManager::SharedInstance->TasksData();
     const auto progress =
         FindFirst(data.tasksOfToday.value_or(TaskList()), [&](const TaskSaveableMetaData& it) { return it.ID == ID; });
     const auto task = FindFirst(data.tasks, [&](const GVLTask& it) { return it.saveables.ID == ID; });

@@ -18,8 +18,7 @@ namespace {
 class SoundEnd : public Component {
 public:
     void OnFrame() override {
-        if (const Ref<SoundSource> source = Get<SoundSource>(); !source || !source->IsPlaying())
-            Destroy(object);
+        if (const Ref<SoundSource> source = Get<SoundSource>(); !source || !source->IsPlaying()) Destroy(object);
     }
     DESCRIBED
 };

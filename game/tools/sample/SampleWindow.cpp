@@ -13,7 +13,7 @@ OPERATIONS(SampleWindow, ThrowCoins, ShowEveryWidget)
 
 void SampleWindow::OnFirstFrame() {
     if (coinCount) coinCount->text = "No coins yet";
-    if (everyWidget) everyWidget->SetActive(false);
+    SetActive(everyWidget, false);
 }
 
 void SampleWindow::ThrowCoins() {
@@ -24,7 +24,7 @@ void SampleWindow::ThrowCoins() {
 }
 
 void SampleWindow::ShowEveryWidget(bool on) {
-    if (everyWidget) everyWidget->SetActive(on);
+    SetActive(everyWidget, on);
 }
 
 Ref<SceneObject> SampleWindow::TakeFromPool() {

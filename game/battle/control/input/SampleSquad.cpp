@@ -28,11 +28,11 @@ FIELDS(SampleSquad)
 static constexpr Vector2 formation[] = {{0, 0.9f}, {-1.2f, -0.5f}, {1.2f, -0.5f}};
 
 void SampleSquad::OnFirstFrame() {
-    const Ref<Data::SurvivorsData> roster = Utils::DataManager::SharedInstance->SurvivorsData();
+    const Ref<Data::SurvivorsData> roster = DataManager::SharedInstance->SurvivorsData();
     const Ref<TeamController> team = TeamController::SharedInstance;
     const Vector2 here = object->Position();
     const Vector2* place = formation;
-    for (const std::string& name : Utils::DataManager::SharedInstance->TeamData()->saveables.heroes) {
+    for (const std::string& name : DataManager::SharedInstance->TeamData()->saveables.heroes) {
         const Ref<SceneObject> hero = MakeCopy(roster->GetHeroObjectPrefabByName(name), here + *place++);
         const Ref<HeroAIBehaviour> ai = hero->Get<HeroAIBehaviour>();
         ai->InitHeroParameters(roster->GetHeroDataByName(name));

@@ -11,7 +11,7 @@ void LineRenderBasic::OnFixedStep() { DestroyAllDots(); }
 
 void LineRenderBasic::DestroyAllDots() {
     for (const Ref<SceneObject>& dot : dots)
-        if (dot) dot->SetActive(false);
+        SetActive(dot, false);
     dots.clear();
 }
 

@@ -31,8 +31,8 @@ void EnemyController::AddEnemyToScene(Ref<SceneObject> enemy) {
 
 // Once in each battle, until the player has opened the kind's page.
 void EnemyController::TryAddEnemyToZombiepedia(Ref<Entity::Enemy::EnemyAIBehaviour> ai) {
-    const Ref<Utils::DataManager> data = Utils::DataManager::SharedInstance;
-    const Ref<Data::EnemyCollectionData> encyclopedia = data ? data->EnemyCollectionData() : nullptr;
+    const Ref<DataManager> records = DataManager::SharedInstance;
+    const Ref<Data::EnemyCollectionData> encyclopedia = records ? records->EnemyCollectionData() : nullptr;
     const Ref<Data::EnemyData> kind = ai->enemyData;
     if (!encyclopedia || !encyclopedia->GetEnemyEntry(kind) || !encyclopedia->ShouldItBeAlerted(kind)) return;
     if (Data::Contains(enemiesWaitingForCheck, kind)) return;

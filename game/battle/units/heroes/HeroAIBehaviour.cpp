@@ -50,7 +50,6 @@ using PlayState::Management::GUI::GUIManager;
 using PlayState::Management::Tactical::TacticalController;
 using PlayState::Management::Tactical::TacticalOptionType;
 using PlayState::Management::Team::TeamController;
-using Utils::DataManager;
 
 ENUM(HERO_LOCATION, BATTLEFIELD, TURRET)
 FIELDS(HeroAIBehaviour, originalHeroData, bodyGFX, bodyAnimator, selection, targetSprite, tacticalFlagGO, synergyIconGO,
@@ -60,7 +59,7 @@ FIELDS(HeroAIBehaviour, originalHeroData, bodyGFX, bodyAnimator, selection, targ
 
 void HeroAIBehaviour::OnFrame() {
     if (tacticalStepsIsUnderExecuting) hasManualTarget = true;
-    if (selection) selection->SetActive(selected);
+    SetActive(selection, selected);
     if (!isRunning) StopSound(footStepSound);
     unitVision.position = object->Position();
 }
@@ -84,7 +83,7 @@ void HeroAIBehaviour::InitHeroParameters(Ref<HeroData> data) {
         line->points.assign(2, object->Position());
         line->startWidth = line->endWidth = 0.1f;
     }
-    if (tacticalFlagGO) tacticalFlagGO->SetActive(false);
+    SetActive(tacticalFlagGO, false);
     ShowSynergy();
 }
 
@@ -93,7 +92,7 @@ void HeroAIBehaviour::ShowSynergy() {
     const Ref<UpgradeItemsData> equipment = records ? records->UpgradeItemsData() : nullptr;
     const auto synergy = equipment ? equipment->GetSynergyTypeOfHero(originalHeroData) : nullptr;
     if (synergy && synergyIconSprite) synergyIconSprite->picture = synergy->icon;
-    if (synergyIconGO) synergyIconGO->SetActive(synergy != nullptr);
+    SetActive(synergyIconGO, synergy != nullptr);
 }
 
 void HeroAIBehaviour::SetHeroUI(Ref<SceneObject> thumb) {
@@ -171,9 +170,6 @@ Vector2 HeroAIBehaviour::GetSelectionPivotPoint() const {
     return selection ? selection->Position() : object->Position();
 }
 
-static void SetShown(Ref<SceneObject> part, bool shown) {
-    if (part) part->SetActive(shown);
-}
 template <class T>
 static Ref<SceneObject> ObjectOf(Ref<T> component) {
     return component ? Ref<SceneObject>(component->object) : nullptr;
@@ -197,9 +193,9 @@ void HeroAIBehaviour::SetSeated(bool seated) {
     isSpecialsActive = !seated;
     if (GetAttackerSlots()) attackerSlotController->isUnusable = seated;
     if (const auto collider = Get<engine::CircleCollider>()) collider->SetEnabled(!seated);
-    SetShown(bodyGFX, !seated);
-    SetShown(ObjectOf(GetClickableUnit()), !seated);
-    SetShown(ObjectOf(GetHeroStaminaController()), !seated);
+    SetActive(bodyGFX, !seated);
+    SetActive(ObjectOf(GetClickableUnit()), !seated);
+    SetActive(ObjectOf(GetHeroStaminaController()), !seated);
 }
 
 void HeroAIBehaviour::SetBodyDirection(float direction) {
@@ -208,12 +204,12 @@ void HeroAIBehaviour::SetBodyDirection(float direction) {
 }
 void HeroAIBehaviour::ResetBodyDirection() { SetBodyDirection(-1); }
 
-void HeroAIBehaviour::TryShowTacticalDragTutorials() { SetShown(tacticalDragTutorialGO, true); }
-void HeroAIBehaviour::TryShowTacticalDragAimTutorials() { SetShown(tacticalDragAimTutorialGO, true); }
-void HeroAIBehaviour::TryShowTacticalDragTargetTutorials() { SetShown(tacticalDragTargetTutorialGO, true); }
-void HeroAIBehaviour::TryHideTacticalDragTutorials() { SetShown(tacticalDragTutorialGO, false); }
-void HeroAIBehaviour::TryHideTacticalDragAimTutorials() { SetShown(tacticalDragAimTutorialGO, false); }
-void HeroAIBehaviour::TryHideTacticalDragTargetTutorials() { SetShown(tacticalDragTargetTutorialGO, false); }
+void HeroAIBehaviour::TryShowTacticalDragTutorials() { SetActive(tacticalDragTutorialGO, true); }
+void HeroAIBehaviour::TryShowTacticalDragAimTutorials() { SetActive(tacticalDragAimTutorialGO, true); }
+void HeroAIBehaviour::TryShowTacticalDragTargetTutorials() { SetActive(tacticalDragTargetTutorialGO, true); }
+void HeroAIBehaviour::TryHideTacticalDragTutorials() { SetActive(tacticalDragTutorialGO, false); }
+void HeroAIBehaviour::TryHideTacticalDragAimTutorials() { SetActive(tacticalDragAimTutorialGO, false); }
+void HeroAIBehaviour::TryHideTacticalDragTargetTutorials() { SetActive(tacticalDragTargetTutorialGO, false); }
 
 // ---- down, revived, dead
 

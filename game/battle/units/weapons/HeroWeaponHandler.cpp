@@ -83,8 +83,8 @@ Shared<WeaponObject> HeroWeaponHandler::GetWeaponObject(WeaponDefinition weapon,
     if (const Ref<HeroFirePoint> points = GetInChildren<HeroFirePoint>())
         made->firePoint = points->GetFirePointForWeapon(weapon);
 
-    const auto dataManager = Utils::DataManager::SharedInstance;
-    const Ref<SurvivorsData> roster = dataManager ? dataManager->SurvivorsData() : nullptr;
+    const Ref<DataManager> records = DataManager::SharedInstance;
+    const Ref<SurvivorsData> roster = records ? records->SurvivorsData() : nullptr;
     if (roster && OnSameObject(*this, heroAI))
         if (const auto survivor = roster->GetSurvivorByHeroData(heroAI->GetInstantiatedHeroData()))
             made->weaponLvl = survivor->saveables.*traits.level;

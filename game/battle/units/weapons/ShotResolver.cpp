@@ -1,11 +1,10 @@
 #include "game/battle/units/weapons/ShotResolver.h"
 
-#include "engine/core/Layers.h"
 #include "engine/core/Random.h"
 #include "engine/core/SceneObject.h"
 #include "engine/physics/Collider.h"
-#include "engine/physics/Physics.h"
 #include "game/battle/Effects.h"
+#include "game/battle/Nearest.h"
 #include "game/battle/objects/deployables/ExplosiveBarrelBehaviour.h"
 #include "game/battle/objects/hazards/Calculations.h"
 #include "game/battle/objects/workplaces/DestructibleBehaviour.h"
@@ -26,19 +25,12 @@ static constexpr FlavourText strikes[] = {{0.05f, "Shunt!"}, {0.1f, "Whosh!"}, {
 static constexpr FlavourText bullets[] = {{0.07f, "Bang!"}, {0.14f, "Pow!"}, {0.21f, "Zap!"}, {0.3f, "Pew!"}};
 const std::span<const FlavourText> strikeTexts = strikes, bulletTexts = bullets;
 
-std::vector<Ref<Collider>> CollidersAround(Vector2 centre, float radius, const char* layer) {
-    std::vector<Ref<Collider>> found(mostColliders);
-    const int count = engine::Physics::OverlapCircle(centre, radius, engine::Layers::Mask({layer}), found);
-    found.resize(static_cast<std::size_t>(count));
-    return found;
-}
-
 ShotResolver::ShotResolver(Ref<HeroAIBehaviour> hero, Shared<WeaponObject> weapon)
     : hero(hero), weaponObject(weapon), weaponData(weapon->weaponData) {
     if (hero) heroData = hero->GetInstantiatedHeroData();
 
-    const auto dataManager = Utils::DataManager::SharedInstance;
-    if (const auto morale = dataManager ? dataManager->TeamMoraleData() : nullptr; morale && !morale->parameters.empty()) {
+    const Ref<DataManager> records = DataManager::SharedInstance;
+    if (const auto morale = records ? records->TeamMoraleData() : nullptr; morale && !morale->parameters.empty()) {
         teamMoraleLvl = morale->saveables.lvl - 1;
         brillianceFactor = morale->parameters.At(morale->saveables.lvl).brilliance / 100 + 1;
     }

@@ -21,9 +21,6 @@ struct FlavourText {
 extern const std::span<const FlavourText> strikeTexts;  // "Shunt!", "Whosh!" ...
 extern const std::span<const FlavourText> bulletTexts;  // "Bang!", "Pow!" ...
 
-// Up to `mostColliders` of them, in order of creation.
-std::vector<Ref<Collider>> CollidersAround(Vector2 centre, float radius, const char* layer);
-
 // One attack of a hero: its values, what it rolls, and what it does to what it hits. It goes on when the hero has died
 // meanwhile. The constructor fills in the weapon's values; whoever attacks changes what is special about it. An attack
 // that cannot miss has no miss chance.

@@ -131,18 +131,14 @@ namespace {
 // Of the damage types that go on after the hit.
 EffectType AfterEffectOf(DamageType type) {
     switch (type) {
-    case DamageType::FIRE_DAMAGE: return EffectType::BURN;
-    case DamageType::COLD_DAMAGE: return EffectType::FREEZE;
-    case DamageType::POISON_DAMAGE: return EffectType::POISONED;
-    default: return EffectType::NONE;
+        case DamageType::FIRE_DAMAGE: return EffectType::BURN;
+        case DamageType::COLD_DAMAGE: return EffectType::FREEZE;
+        case DamageType::POISON_DAMAGE: return EffectType::POISONED;
+        default: return EffectType::NONE;
     }
 }
 
 constexpr float barDistance = 0.25f;
-
-void Show(Ref<SceneObject> sprite, bool on) {
-    if (sprite) sprite->SetActive(on);
-}
 
 }  // namespace
 
@@ -161,7 +157,7 @@ void EnemyAIBehaviour::InitPostAttack(DamageType postAttackDamageType, float pos
             if (isFreezed) return;
             Freeze();
         }
-        if (effect == EffectType::BURN) Show(burnSprite, true);
+        if (effect == EffectType::BURN) SetActive(burnSprite, true);
         bar = ShowAfterEffect(effect, postAttackDuration, uniqueShotId);
     }
     uniqueShotIdList.push_back(uniqueShotId);
@@ -218,7 +214,7 @@ Routine EnemyAIBehaviour::DoPostAttack(DamageType postAttackDamageType, float po
     while (elapsed < postAttackDuration) {
         if (effect != EffectType::NONE && sinceTick >= postAttackReloadTime) {
             sinceTick = 0;
-            Show(sprite, true);
+            SetActive(sprite, true);
             if (GetEnemyStaminaController())
                 enemyStaminaController->TakeDamage(postAttack, postAttackDamageType, attackerHero, nullptr);
         }
@@ -231,7 +227,7 @@ Routine EnemyAIBehaviour::DoPostAttack(DamageType postAttackDamageType, float po
     const Ref<EffectDurationController> bar = currentEffectDurationController;
     if (bar && bar->timeLeft <= 0.001f) RemoveAfterEffect(bar);
     if (effect == EffectType::FREEZE) StartUnFreeze();
-    if (effect == EffectType::BURN) Show(burnSprite, false);
+    if (effect == EffectType::BURN) SetActive(burnSprite, false);
     std::erase(uniqueShotIdList, uniqueShotId);
 }
 
@@ -247,7 +243,7 @@ void EnemyAIBehaviour::Freeze() {
     if (bodyAnimator) bodyAnimator->SetEnabled(false);
     if (GetAIPath()) aiPath->isStopped = true;
     if (GetAttackBehaviourGO()) attackBehaviourGO->SetActive(false);
-    Show(freezeSprite, true);
+    SetActive(freezeSprite, true);
 }
 
 void EnemyAIBehaviour::StartUnFreeze() {
@@ -256,7 +252,7 @@ void EnemyAIBehaviour::StartUnFreeze() {
 
 void EnemyAIBehaviour::UnFreeze() {
     isFreezed = false;
-    Show(freezeSprite, false);
+    SetActive(freezeSprite, false);
     if (bodyAnimator) {
         bodyAnimator->SetEnabled(true);
         bodyAnimator->SetTrigger("Idle");

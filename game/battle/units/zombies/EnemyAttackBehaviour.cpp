@@ -61,7 +61,8 @@ void EnemyAttackBehaviour::HitTheBase(int rolledDamage) {
 bool EnemyAttackBehaviour::HitHero(Ref<SceneObject> entity, int rolledDamage) {
     const Ref<Hero::HeroAIBehaviour> hero = entity->Get<Hero::HeroAIBehaviour>();
     if (!hero || !hero->IsActive()) return false;
-    if (const auto bar = hero->GetHeroStaminaController()) bar->TakeDamage(static_cast<float>(rolledDamage), damageType);
+    if (const auto bar = hero->GetHeroStaminaController())
+        bar->TakeDamage(static_cast<float>(rolledDamage), damageType);
     return true;
 }
 
@@ -92,14 +93,14 @@ bool EnemyAttackBehaviour::HitTarget(int rolledDamage) {
     const Shared<Target> target = ai->GetTargetChecker()->GetTarget();
     if (!target || !target->targetEntity) return false;
     switch (target->targetType) {
-    case TARGET_TYPE::ENEMY:
-        if (GUIManager::IsTeamShown() && HitHero(target->targetEntity, rolledDamage)) return OnHeroHit(), true;
-        return HitSurvivor(target->targetEntity, rolledDamage);
-    case TARGET_TYPE::BARRICADE:
-    case TARGET_TYPE::TURRET:
-    case TARGET_TYPE::EXPLOSIVE_BARREL:
-    case TARGET_TYPE::ELECTRIC_BOGEY: return HitItem(target->targetEntity, rolledDamage);
-    default: return false;
+        case TARGET_TYPE::ENEMY:
+            if (GUIManager::IsTeamShown() && HitHero(target->targetEntity, rolledDamage)) return OnHeroHit(), true;
+            return HitSurvivor(target->targetEntity, rolledDamage);
+        case TARGET_TYPE::BARRICADE:
+        case TARGET_TYPE::TURRET:
+        case TARGET_TYPE::EXPLOSIVE_BARREL:
+        case TARGET_TYPE::ELECTRIC_BOGEY: return HitItem(target->targetEntity, rolledDamage);
+        default: return false;
     }
 }
 

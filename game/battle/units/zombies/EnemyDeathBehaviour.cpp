@@ -1,13 +1,12 @@
 #include "game/battle/units/zombies/EnemyDeathBehaviour.h"
 
 #include "engine/animation/AnimationMachine.h"
-#include "engine/core/Layers.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/data/Fields.h"
 #include "engine/physics/Collider.h"
-#include "engine/physics/Physics.h"
 #include "game/battle/Effects.h"
+#include "game/battle/Nearest.h"
 #include "game/battle/control/hud/OutpostUIBehaviour.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/control/tactical/PlayerInventoryManager.h"
@@ -40,7 +39,6 @@ using PlayState::Management::GUI::PlayerInventoryManager;
 using PlayState::Management::GUI::Outpost::OutpostUIBehaviour;
 using PlayState::Management::Team::TeamController;
 using TaskSystem::TasksManager;
-using Utils::DataManager;
 
 ENUM(EnemyDeathType, SIMPLE, BOOMER, AOE_BURN)
 FIELDS(EnemyDeathBehaviour, deathAnimationPrefab, bloodSplatterPrefab, enemyDeathType, boomerFlashPrefab,
@@ -133,11 +131,9 @@ void EnemyDeathBehaviour::DoDeathEffect() {
         ground->SetActive(true);
     }
     if (enemyDeathType != EnemyDeathType::BOOMER) return;
-    Ref<Collider> near[mostColliders];
-    const int count = engine::Physics::OverlapCircle(object->Position(), kind->deathDamageArea / pixelsPerUnit,
-                                                     engine::Layers::Mask({"Team"}), near);
-    for (int i = 0; i < count; ++i) {
-        const auto hero = near[i] ? near[i]->GetInParents<Hero::HeroAIBehaviour>() : nullptr;
+    const float radius = kind->deathDamageArea / pixelsPerUnit;
+    for (const Ref<Collider>& near : CollidersAround(object->Position(), radius, "Team")) {
+        const auto hero = near ? near->GetInParents<Hero::HeroAIBehaviour>() : nullptr;
         if (hero && hero->GetHeroStaminaController())
             hero->GetHeroStaminaController()->TakeDamage(static_cast<float>(kind->deathDamageValue),
                                                          kind->deathDamageType);
@@ -164,11 +160,11 @@ void EnemyDeathBehaviour::ShowSpirit(const std::string& text, const std::string&
 }
 
 static int SpiritBonusOfTheSquad() {
-    const Ref<DataManager> data = DataManager::SharedInstance;
+    const Ref<DataManager> records = DataManager::SharedInstance;
     int bonus = 0;
-    if (!data || !data->TeamData() || !data->SurvivorsData()) return bonus;
-    for (const std::string& name : data->TeamData()->saveables.heroes)
-        if (const Ref<HeroData> hero = data->SurvivorsData()->GetHeroDataByName(name))
+    if (!records || !records->TeamData() || !records->SurvivorsData()) return bonus;
+    for (const std::string& name : records->TeamData()->saveables.heroes)
+        if (const Ref<HeroData> hero = records->SurvivorsData()->GetHeroDataByName(name))
             bonus += static_cast<int>(std::lrint(hero->GetSpiritBonusWithUpgradeItemBonus()));
     return bonus;
 }
@@ -187,8 +183,7 @@ void EnemyDeathBehaviour::EarnSpirit() {
 
 void EnemyDeathBehaviour::TryCalculateAchievements() {
     const Ref<AchievementsManager> achievements = AchievementsManager::SharedInstance;
-    if (!achievements)
-        return Log::Warning("Az achievementek vizsgálatához futtasd a MainMenu-ből a projektet.");
+    if (!achievements) return Log::Warning("Az achievementek vizsgálatához futtasd a MainMenu-ből a projektet.");
     if (!achievements->IsAchievementCompleted("First Kill")) achievements->ShowAchievement("First Kill");
     if (enemyAIBehaviour->enemyData->name == "Electric Guy" &&
         !achievements->IsAchievementCompleted("Varnik’s student"))

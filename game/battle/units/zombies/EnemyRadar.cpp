@@ -64,10 +64,10 @@ Ref<SceneObject> EnemyRadar::FindClosestPlayerAllies(float min, float max, bool 
 
 static bool Ignores(const EnemyData& kind, DeployableType type) {
     switch (type) {
-    case DeployableType::BARRICADE: return kind.ignoresBarricades;
-    case DeployableType::TURRET: return kind.ignoresTurrets;
-    case DeployableType::BARREL: return kind.ignoresBarrels;
-    case DeployableType::ELECTRIC_BOGEY: return kind.ignoresElectricBogeys;
+        case DeployableType::BARRICADE: return kind.ignoresBarricades;
+        case DeployableType::TURRET: return kind.ignoresTurrets;
+        case DeployableType::BARREL: return kind.ignoresBarrels;
+        case DeployableType::ELECTRIC_BOGEY: return kind.ignoresElectricBogeys;
     }
     return false;
 }
@@ -76,9 +76,8 @@ DeployableObject EnemyRadar::FindClosestDeployableObject(float min, float max) {
     const Ref<DeployablesController> items = DeployablesController::SharedInstance;
     if (!items) return {};
     const Ref<EnemyData> kind = GetEnemyAIBehaviour()->enemyData;
-    return Nearest(items->deployablesList, Centre(), min, max, [&](const DeployableObject& item) {
-        return Ignores(*kind, item.dType) ? nullptr : item.dBody;
-    });
+    return Nearest(items->deployablesList, Centre(), min, max,
+                   [&](const DeployableObject& item) { return Ignores(*kind, item.dType) ? nullptr : item.dBody; });
 }
 
 Ref<SceneObject> EnemyRadar::FindClosestBarricade(float min, float max) {

@@ -17,7 +17,7 @@ void EnemyShieldController::Init() {
 void EnemyShieldController::Refresh() {
     if (!GetAI()) return;
     value = ai->shield;
-    if (barRef) barRef->SetActive(value > 0);
+    SetActive(barRef, value > 0);
     BarControllerBase::Refresh();
 }
 

@@ -112,9 +112,10 @@ void EnemyStaminaController::HitArmor(float damage, DamageType damageType) {
 
 void EnemyStaminaController::TryCalculateDamageBasedDailyTasks(float damage, DamageType damageType) {
     const Ref<TasksManager> manager = TasksManager::SharedInstance;
-    const Ref<Utils::DataManager> data = Utils::DataManager::SharedInstance;
-    if (!manager || !data || !data->TasksData()) return;
-    for (const auto& task : data->TasksData()->GetTodaysTaskOfDealDamageType(GVLTaskType::DEAL_DAMAGE_TYPE, damageType))
+    const Ref<DataManager> records = DataManager::SharedInstance;
+    if (!manager || !records || !records->TasksData()) return;
+    for (const auto& task :
+         records->TasksData()->GetTodaysTaskOfDealDamageType(GVLTaskType::DEAL_DAMAGE_TYPE, damageType))
         manager->TryIncreaseTask(task->ID, static_cast<int>(std::lrint(damage)));
 }
 

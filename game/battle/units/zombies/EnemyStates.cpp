@@ -101,10 +101,10 @@ bool EnemyDecidingState::GoAfterDeployable(bool stands) {
     if (!item.dBody) return false;
     const auto type = [&] {
         switch (item.dType) {
-        case DeployableType::BARRICADE: return TARGET_TYPE::BARRICADE;
-        case DeployableType::TURRET: return TARGET_TYPE::TURRET;
-        case DeployableType::BARREL: return TARGET_TYPE::EXPLOSIVE_BARREL;
-        case DeployableType::ELECTRIC_BOGEY: return TARGET_TYPE::ELECTRIC_BOGEY;
+            case DeployableType::BARRICADE: return TARGET_TYPE::BARRICADE;
+            case DeployableType::TURRET: return TARGET_TYPE::TURRET;
+            case DeployableType::BARREL: return TARGET_TYPE::EXPLOSIVE_BARREL;
+            case DeployableType::ELECTRIC_BOGEY: return TARGET_TYPE::ELECTRIC_BOGEY;
         }
         return TARGET_TYPE::NO_TARGET;
     };
@@ -134,9 +134,9 @@ void EnemyIdleState::OnUpdate() {
 
 void EnemyIdleState::RadarUpdate() {
     switch (ai->strategy) {
-    case EnemyStrategy::EAT_HERO: return DoEatHeroStrategy();
-    case EnemyStrategy::DESTROY_PLAYER_BASE: return DoDestroyEnemyBaseStrategy();
-    case EnemyStrategy::POSITION_AND_TRANSFORM: return DoPassiveEnemyStrategy();
+        case EnemyStrategy::EAT_HERO: return DoEatHeroStrategy();
+        case EnemyStrategy::DESTROY_PLAYER_BASE: return DoDestroyEnemyBaseStrategy();
+        case EnemyStrategy::POSITION_AND_TRANSFORM: return DoPassiveEnemyStrategy();
     }
 }
 
@@ -234,9 +234,9 @@ void EnemyChaseState::OnUpdate() {
 
 void EnemyChaseState::RadarUpdate() {
     switch (ai->strategy) {
-    case EnemyStrategy::EAT_HERO: return DoEatHeroStrategy();
-    case EnemyStrategy::DESTROY_PLAYER_BASE: return DoDestroyEnemyBaseStrategy();
-    case EnemyStrategy::POSITION_AND_TRANSFORM: OnChaseHasFixTargetReached();
+        case EnemyStrategy::EAT_HERO: return DoEatHeroStrategy();
+        case EnemyStrategy::DESTROY_PLAYER_BASE: return DoDestroyEnemyBaseStrategy();
+        case EnemyStrategy::POSITION_AND_TRANSFORM: OnChaseHasFixTargetReached();
     }
 }
 

@@ -5,6 +5,7 @@
 #include "engine/physics/Collider.h"
 #include "game/battle/Effects.h"
 #include "game/battle/Lookup.h"
+#include "game/battle/Nearest.h"
 #include "game/battle/units/EffectDurationController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/data/HeroData.h"

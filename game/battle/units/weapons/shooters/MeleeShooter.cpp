@@ -3,6 +3,7 @@
 #include "engine/data/Fields.h"
 #include "engine/physics/Collider.h"
 #include "game/battle/Effects.h"
+#include "game/battle/Nearest.h"
 #include "game/battle/units/AoERangeEffectBehaviour.h"
 #include "game/battle/units/BulletCollider.h"
 #include "game/battle/units/EffectDurationController.h"
@@ -96,9 +97,9 @@ void MeleeShooter::OnAreaStun() {
 
 void MeleeShooter::OnAreaMechanicMultiplier() {
     const WeaponParameter& row = weaponObject->Row();
-    HelpHeroesAround(ai->object->Position(), {"DamageUpEffect", EffectType::MECHANIC_SUPPORT,
-                                              row.temporaryMechanicSupportDuration,
-                                              row.temporaryMechanicSupportMultiplier});
+    HelpHeroesAround(ai->object->Position(),
+                     {"DamageUpEffect", EffectType::MECHANIC_SUPPORT, row.temporaryMechanicSupportDuration,
+                      row.temporaryMechanicSupportMultiplier});
 }
 
 }  // namespace GVLEngine::Entity::Hero::Weapon::Shooters

@@ -14,7 +14,6 @@
 
 namespace GVLEngine::Entity::Hero::Weapon::Shooters {
 
-
 DERIVED_FIELDS(RangedProjectileLinearShooter, HeroShooter)
 
 // Beginners' shots always hit.
@@ -75,8 +74,8 @@ std::vector<Ref<SceneObject>> RangedProjectileLinearShooter::SelectEnemiesOnShoo
 }
 
 void RangedProjectileLinearShooter::OnImpact_Enemy_SingleDamage(const std::vector<Ref<SceneObject>>& objects) {
-    const auto dataManager = Utils::DataManager::SharedInstance;
-    if (dataManager->PlayerData()->GetStars() <= starsWithoutMisses) shot.missChance = 0;
+    const Ref<DataManager> records = DataManager::SharedInstance;
+    if (records->PlayerData()->GetStars() <= starsWithoutMisses) shot.missChance = 0;
     Log::Message(fmt::format("selectedEnemies.Count: {}", objects.size()));
     Log::Message(fmt::format("Making damage list: {}", shot.brillianceFactor));
     damageList = Calculations::MakeDamageList(shot.RollDamage(), amountOfCollisions);
