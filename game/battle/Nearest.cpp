@@ -2,6 +2,7 @@
 
 #include "engine/core/Layers.h"
 #include "engine/physics/Physics.h"
+#include "game/battle/scripting/waves/EnemyController.h"
 
 namespace GVLEngine {
 
@@ -10,6 +11,16 @@ std::vector<Ref<Collider>> CollidersAround(Vector2 centre, float radius, const c
     const int count = engine::Physics::OverlapCircle(centre, radius, engine::Layers::Mask({layer}), found);
     found.resize(static_cast<std::size_t>(count));
     return found;
+}
+
+Ref<SceneObject> NearestZombie(Vector3 from, float min, float max) {
+    using PlayState::Management::ControlledEnemyObject;
+    using PlayState::Management::EnemyController;
+    if (!EnemyController::SharedInstance) return nullptr;
+    const auto objectOf = [](const ControlledEnemyObject& zombie) {
+        return zombie.GO && zombie.GO->IsActive() ? zombie.GO : nullptr;
+    };
+    return Nearest(EnemyController::SharedInstance->enemyList, from, min, max, objectOf).GO;
 }
 
 }  // namespace GVLEngine

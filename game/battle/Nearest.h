@@ -9,6 +9,9 @@ namespace GVLEngine {
 // The first 50 made of those that stand in a layer and touch a circle.
 std::vector<Ref<Collider>> CollidersAround(Vector2 centre, float radius, const char* layer);
 
+// The active zombie nearest to a point; both ends of the range count.
+Ref<SceneObject> NearestZombie(Vector3 from, float min, float max);
+
 inline constexpr float anyDistance = std::numeric_limits<float>::infinity();
 
 // The entry nearest to a point, among those at a distance from `min` to `max`, both included; the first wins a tie, and

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/content/Record.h"
 #include "engine/core/DateTime.h"
-#include "engine/core/Ref.h"
+#include "engine/core/Routine.h"
 #include "engine/core/Shared.h"
 #include "engine/data/Described.h"
 
@@ -16,9 +16,6 @@ class Random;
 class SceneObject;
 class Sound;
 class Time;
-struct NextFrame;
-template <class T>
-class Task;
 }  // namespace engine
 
 // The words that nearly every line of the game's data uses.

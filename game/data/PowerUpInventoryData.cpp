@@ -37,7 +37,7 @@ void PowerUpInventoryData::PowerUpIncreaseVolumen(Ref<PowerUpData> powerUpData, 
     TrySave(&SaveManagerLink::SavePowerUpDataToFirestore);
 }
 
-Task<void> PowerUpInventoryData::PowerUpDecreaseVolumen(Ref<PowerUpData> powerUpData, int minusVolumen,
+Task<> PowerUpInventoryData::PowerUpDecreaseVolumen(Ref<PowerUpData> powerUpData, int minusVolumen,
                                                         bool isNegativeValueAllowed, bool isSaveNeeded) {
     int& volumen = StockOf(inventory, powerUpData).volumen;
     volumen -= minusVolumen;

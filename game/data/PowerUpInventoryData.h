@@ -28,7 +28,7 @@ struct PowerUpInventoryData : Record {
     std::vector<Shared<PowerUpInventoryItem>> inventory;
 
     void PowerUpIncreaseVolumen(Ref<PowerUpData> powerUpData, int additionalVolumen);
-    Task<void> PowerUpDecreaseVolumen(Ref<PowerUpData> powerUpData, int minusVolumen, bool isNegativeValueAllowed,
+    Task<> PowerUpDecreaseVolumen(Ref<PowerUpData> powerUpData, int minusVolumen, bool isNegativeValueAllowed,
                                       bool isSaveNeeded);
     bool CheckAndSolveNegativeVolumen();  // saves nothing
     void SetPowerUpLocation(Ref<PowerUpData> powerUpData, PowerUpLocation location, int inventorySlotNum);

@@ -116,7 +116,7 @@ bool WorldData::IsPrequelAdventureWaitingForStartExist(Ref<AdventureData> advent
     return adventure->GetKind() == MissionType::SURVIVOR_PREQUEL_MISSION && adventure->IsWaitingForStart();
 }
 
-Task<void> WorldData::ShowNewlyUnlockedEliteAdventures(Ref<HeroData> heroData) {
+Task<> WorldData::ShowNewlyUnlockedEliteAdventures(Ref<HeroData> heroData) {
     for (const Ref<LocationData>& location : locationList) {
         if (!location) continue;
         const auto found = location->GetUnlockedAdventureRequiresHero(heroData);
@@ -126,7 +126,7 @@ Task<void> WorldData::ShowNewlyUnlockedEliteAdventures(Ref<HeroData> heroData) {
     co_await NextFrame();
 }
 
-Task<void> WorldData::ShowNewlyUnlockedEliteAdventures(std::vector<Ref<HeroData>> heroDataList) {
+Task<> WorldData::ShowNewlyUnlockedEliteAdventures(std::vector<Ref<HeroData>> heroDataList) {
     std::vector<Ref<AdventureData>> found;
     for (const Ref<HeroData>& heroData : heroDataList)
         for (const Ref<LocationData>& location : locationList) {
@@ -140,7 +140,7 @@ Task<void> WorldData::ShowNewlyUnlockedEliteAdventures(std::vector<Ref<HeroData>
 }
 
 // The popup destroys itself when the player closes it.
-Task<void> WorldData::ShowNewlyUnlockedAdventure(Ref<AdventureData> adventureData) {
+Task<> WorldData::ShowNewlyUnlockedAdventure(Ref<AdventureData> adventureData) {
     if (!adventureData->unlockUILayerPrefab) co_return;
     const Ref<SceneObject> popup = MakeCopy(adventureData->unlockUILayerPrefab, unlockUILayerTr);
     while (popup) co_await NextFrame();

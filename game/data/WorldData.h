@@ -39,15 +39,15 @@ struct WorldData : Record {
     bool IsPrequelAdventureWaitingForStartExist(Ref<AdventureData> adventure) const;
 
     // One popup after the other for the elite adventures that a new hero opens; ends when the last one is closed.
-    Task<void> ShowNewlyUnlockedEliteAdventures(Ref<HeroData> heroData);
-    Task<void> ShowNewlyUnlockedEliteAdventures(std::vector<Ref<HeroData>> heroDataList);
+    Task<> ShowNewlyUnlockedEliteAdventures(Ref<HeroData> heroData);
+    Task<> ShowNewlyUnlockedEliteAdventures(std::vector<Ref<HeroData>> heroDataList);
 
     // Where the popups are placed. The map's interface sets it.
     static Ref<SceneObject> unlockUILayerTr;
     DESCRIBED
 
 private:
-    Task<void> ShowNewlyUnlockedAdventure(Ref<AdventureData> adventureData);
+    Task<> ShowNewlyUnlockedAdventure(Ref<AdventureData> adventureData);
 };
 
 }  // namespace GVLEngine::Data

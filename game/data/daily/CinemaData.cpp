@@ -92,7 +92,7 @@ std::vector<Shared<CinemaOffer>>& CinemaData::GetCinemaOffersOfToday() {
     return *cinemaOffersOfToday;
 }
 
-Task<void> CinemaData::RecreateCinemaOffersOfToday() {
+Task<> CinemaData::RecreateCinemaOffersOfToday() {
     const bool isComplete = cinemaOffersOfToday && cinemaOffersOfToday->size() >= std::size(offersOfADay);
     const bool isNewDay =
         DailyCycle::Refresh(currentCinemaOfferStartedAtDayOfYear, isComplete, [this] { ResetCinemaOffers(); });

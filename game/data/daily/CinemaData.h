@@ -39,7 +39,7 @@ struct CinemaData : Record {
     std::optional<std::vector<Shared<CinemaOffer>>> cinemaOffersOfToday;  // cash, three standard ones, a bonus
 
     std::vector<Shared<CinemaOffer>>& GetCinemaOffersOfToday();
-    Task<void> RecreateCinemaOffersOfToday();  // also replaces a short list, and waits for the save
+    Task<> RecreateCinemaOffersOfToday();  // also replaces a short list, and waits for the save
     void ResetCinemaOffers();
     bool TryCheckIfNextDayCame() const;         // true while the day has not changed
     double TryGetCinemaOffersRemainingTime() const;  // seconds

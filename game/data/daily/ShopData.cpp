@@ -59,7 +59,7 @@ std::vector<Shared<DailyOffer>>& ShopData::GetDailyOffersOfToday() {
     return *dailyOffersOfToday;
 }
 
-Task<void> ShopData::RecreateDailyOffersOfToday() {
+Task<> ShopData::RecreateDailyOffersOfToday() {
     if (DailyCycle::Refresh(currentDailyOfferStartedAtDayOfYear, dailyOffersOfToday.has_value(),
                             [this] { ResetDailyOffers(); }))
         co_await TrySave(&SaveManagerLink::SaveShopDailyOffersToFirestore);

@@ -58,7 +58,7 @@ struct ShopData : Record {
     std::optional<std::vector<Shared<DailyOffer>>> dailyOffersOfToday;  // a free one, then three priced ones
 
     std::vector<Shared<DailyOffer>>& GetDailyOffersOfToday();
-    Task<void> RecreateDailyOffersOfToday();  // the same, and waits for the save
+    Task<> RecreateDailyOffersOfToday();  // the same, and waits for the save
     void ResetDailyOffers();
     bool TryCheckIfNextDayCame() const;             // true while the day has not changed
     double TryGetDailyOffersRemainingTime() const;  // seconds

@@ -278,7 +278,7 @@ TEST_F(CampaignTest, NewHeroesOpenEliteAdventuresOnePopupAfterTheOther) {
     const Ref<SceneObject> layer = SceneObject::Make("Layer");
     WorldData::unlockUILayerTr = layer;
     const auto heroes = std::vector{one->heroData, two->heroData};
-    const Task<void> shown = data->worldData->ShowNewlyUnlockedEliteAdventures(heroes);
+    const Task<> shown = data->worldData->ShowNewlyUnlockedEliteAdventures(heroes);
     for (int i = 0; i < 2; ++i) {  // the one for both heroes comes once
         Frames(5);
         ASSERT_EQ(layer->ChildCount(), 1) << i;

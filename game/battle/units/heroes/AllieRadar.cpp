@@ -3,14 +3,11 @@
 #include "engine/data/Fields.h"
 #include "game/battle/Nearest.h"
 #include "game/battle/control/squad/TeamController.h"
-#include "game/battle/scripting/waves/EnemyController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/data/HeroData.h"
 
 namespace GVLEngine::Entity::Hero {
 
-using PlayState::Management::ControlledEnemyObject;
-using PlayState::Management::EnemyController;
 using PlayState::Management::Team::TeamController;
 
 FIELDS(AllieRadar)
@@ -18,11 +15,7 @@ FIELDS(AllieRadar)
 void AllieRadar::OnFirstFrame() { hAI = Get<HeroAIBehaviour>(); }
 
 Ref<SceneObject> AllieRadar::FindClosestEnemy(float min, float max) const {
-    if (!EnemyController::SharedInstance) return nullptr;
-    return Nearest(
-               EnemyController::SharedInstance->enemyList, object->Position(), min, max,
-               [](const ControlledEnemyObject& enemy) { return enemy.GO && enemy.GO->IsActive() ? enemy.GO : nullptr; })
-        .GO;
+    return NearestZombie(object->Position(), min, max);
 }
 
 // The squad member in range of whom `valueOf` is lowest; the first wins a tie.

@@ -8,14 +8,11 @@
 #include "game/battle/Nearest.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/objects/common/SpriteFlash.h"
-#include "game/battle/scripting/waves/EnemyController.h"
 #include "game/battle/units/AttackerSlotController.h"
 #include "game/battle/units/survivors/StaminaController.h"
 
 namespace GVLEngine::Entity::NPC {
 
-using PlayState::Management::ControlledEnemyObject;
-using PlayState::Management::EnemyController;
 using PlayState::Management::Team::TeamController;
 
 ENUM(NPC_TYPE, STATIC_WITH_DIALOGUE, DYNAMIC_WITH_DIALOGUE, FIGHTER_WITH_DIALOGUE, DIALOGUE_WITH_ANIMATION_ON_END)
@@ -53,12 +50,7 @@ void Survivor::Die() {
 }
 
 Ref<SceneObject> Survivor::FindClosestEnemy(float min, float max) const {
-    const Ref<EnemyController> zombies = EnemyController::SharedInstance;
-    if (!zombies) return nullptr;
-    const auto objectOf = [](const ControlledEnemyObject& zombie) {
-        return zombie.GO && zombie.GO->IsActive() ? zombie.GO : nullptr;
-    };
-    return Nearest(zombies->enemyList, object->Position(), min, max, objectOf).GO;
+    return NearestZombie(object->Position(), min, max);
 }
 
 void Survivor::SetBodyDirection(float direction) {
