@@ -376,6 +376,7 @@ TEST_F(HeroTest, TheRadarFindsTheNearestZombieAndTheWeakestMember) {
 TEST_F(HeroTest, PlannedStepsAreCarriedOutOneAfterTheOther) {
     for (WeaponParameter& row : heroData->special1Weapon->parameters) row.coolDown = 50;
     const auto hero = AddHero({0, 0});
+    AddStillZombie({1, 3});
     Frames(2);
     const auto plan = [&](TacticalOptionType type, Vector2 place) {
         const auto step = New<TacticalOptionObject>();
@@ -392,8 +393,8 @@ TEST_F(HeroTest, PlannedStepsAreCarriedOutOneAfterTheOther) {
     plan(TacticalOptionType::NONE, {2, 1});
     hero->DoTacticalOrders();
     ASSERT_TRUE(PlayUntil(2, [&] { return StateOf(hero) == "Idle" && DistanceTo(hero, {1, 0}) < 0.1f; }));
-    Play(1.9f);
-    EXPECT_LT(DistanceTo(hero, {1, 0}), 0.1f);  // waits
+    EXPECT_FALSE(PlayUntil(1.9f, [&] { return StateOf(hero) != "Idle"; }));  // waits, whoever is near
+    EXPECT_LT(DistanceTo(hero, {1, 0}), 0.1f);
     ASSERT_TRUE(PlayUntil(2, [&] { return StateOf(hero) == "AttackSpecial1"; }));
     EXPECT_TRUE(hero->isInTacticalShot);
     EXPECT_LT(DistanceTo(hero, {2, 0}), 0.1f);

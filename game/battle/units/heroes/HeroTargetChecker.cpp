@@ -16,7 +16,7 @@ void HeroTargetChecker::OnFirstFrame() { ai = Get<HeroAIBehaviour>(); }
 void HeroTargetChecker::CheckTargets() {
     if (!ai) return;
     if (!currentTarget) {
-        ai->hasManualTarget = false;
+        ai->hasManualTarget = ai->tacticalStepsIsUnderExecuting;  // a plan goes on between its walks
         return;
     }
     if (currentTarget->targetType == TARGET_TYPE::ENEMY && !currentTarget->targetEntity) {
