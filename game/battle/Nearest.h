@@ -4,10 +4,17 @@
 
 #include <limits>
 
+namespace GVLEngine::Entity::Hero {
+class HeroAIBehaviour;
+}
+
 namespace GVLEngine {
 
 // The first 50 made of those that stand in a layer and touch a circle.
 std::vector<Ref<Collider>> CollidersAround(Vector2 centre, float radius, const char* layer);
+
+// Each once.
+RefList<Entity::Hero::HeroAIBehaviour> HeroesAround(Vector2 centre, float radius);
 
 // The active zombie nearest to a point; both ends of the range count.
 Ref<SceneObject> NearestZombie(Vector3 from, float min, float max);

@@ -7,6 +7,7 @@
 #include "engine/data/Fields.h"
 #include "engine/physics/Collider.h"
 #include "game/battle/Effects.h"
+#include "game/battle/Nearest.h"
 #include "game/battle/objects/hazards/Calculations.h"
 #include "game/battle/objects/hazards/ImpactBurnAreaBehaviour.h"
 #include "game/battle/objects/workplaces/DestructibleBehaviour.h"
@@ -15,7 +16,6 @@
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/heroes/HeroStaminaController.h"
 #include "game/battle/units/weapons/SectorObjects.h"
-#include "game/battle/units/weapons/shooters/HeroShooter.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 
 #include <fmt/format.h>

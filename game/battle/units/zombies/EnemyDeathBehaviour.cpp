@@ -4,7 +4,6 @@
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/data/Fields.h"
-#include "engine/physics/Collider.h"
 #include "game/battle/Effects.h"
 #include "game/battle/Nearest.h"
 #include "game/battle/control/hud/OutpostUIBehaviour.h"
@@ -132,12 +131,9 @@ void EnemyDeathBehaviour::DoDeathEffect() {
     }
     if (enemyDeathType != EnemyDeathType::BOOMER) return;
     const float radius = kind->deathDamageArea / pixelsPerUnit;
-    for (const Ref<Collider>& near : CollidersAround(object->Position(), radius, "Team")) {
-        const auto hero = near ? near->GetInParents<Hero::HeroAIBehaviour>() : nullptr;
-        if (hero && hero->GetHeroStaminaController())
-            hero->GetHeroStaminaController()->TakeDamage(static_cast<float>(kind->deathDamageValue),
-                                                         kind->deathDamageType);
-    }
+    for (const Ref<Hero::HeroAIBehaviour> hero : HeroesAround(object->Position(), radius))
+        if (const auto bar = hero->GetHeroStaminaController())
+            bar->TakeDamage(static_cast<float>(kind->deathDamageValue), kind->deathDamageType);
     if (CameraFlash::SharedInstance) CameraFlash::SharedInstance->Flash(boomerFlashPrefab);
 }
 

@@ -2,7 +2,6 @@
 
 #include "engine/animation/AnimationMachine.h"
 #include "engine/data/Fields.h"
-#include "engine/physics/Collider.h"
 #include "game/battle/Effects.h"
 #include "game/battle/Lookup.h"
 #include "game/battle/Nearest.h"
@@ -52,13 +51,6 @@ void HeroShooter::HelpHeroesAround(Vector2 centre, const Help& help) {
     for (const Ref<HeroAIBehaviour> hero : HeroesAround(centre, weaponObject->GetAoE()))
         if (help.isForMechanics || hero->GetInstantiatedHeroData()->heroType != HeroType::MECHANIC)
             HelpHero(hero, help);
-}
-
-RefList<HeroAIBehaviour> HeroesAround(Vector2 centre, float radius) {
-    RefList<HeroAIBehaviour> heroes;
-    for (const Ref<Collider>& collider : CollidersAround(centre, radius, "Team"))
-        if (const Ref<HeroAIBehaviour> hero = collider->Get<HeroAIBehaviour>()) heroes.AddOnce(hero);
-    return heroes;
 }
 
 }  // namespace GVLEngine::Entity::Hero::Weapon

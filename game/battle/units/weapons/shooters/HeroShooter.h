@@ -57,7 +57,4 @@ protected:
     void HelpHeroesAround(Vector2 centre, const Help& help);
 };
 
-// Each once.
-RefList<HeroAIBehaviour> HeroesAround(Vector2 centre, float radius);
-
 }  // namespace GVLEngine::Entity::Hero::Weapon
