@@ -59,6 +59,9 @@ void TreeReader::Make(SceneObject& object, const Value& value, SceneObject* top,
     for (const auto& [key, entry] : *map)
         if (std::find(std::begin(objectKeys), std::end(objectKeys), key) == std::end(objectKeys))
             problems.push_back(place + ": an object has no \"" + key + '"');
+    for (const char* key : {"name", "tag", "layer", "template"})
+        if (!value[key].IsNull() && !value[key].As<std::string>())
+            problems.push_back(place + "." + key + ": is " + value[key].KindName() + ", but must be a text");
 
     if (const std::string base = value["template"].Text(); !base.empty()) {
         const Value* included = depth < deepestInclusion ? templates(base) : nullptr;
@@ -68,8 +71,11 @@ void TreeReader::Make(SceneObject& object, const Value& value, SceneObject* top,
         --depth;
     }
     ReadPlacement(object, value, place);
+    const std::vector<Component*> included = object.Components();
     if (const Value::List* components = value["components"].As<Value::List>())
-        for (const Value& component : *components) MakeComponent(object, component, top, place);
+        for (const Value& component : *components) MakeComponent(object, component, included, top, place);
+    else if (!value["components"].IsNull())
+        problems.push_back(place + ": components are a list, not " + value["components"].KindName());
     MakeChildren(&object, value["children"], top, file);
     if (value["complete"].Bool()) toComplete.push_back(&object);
 }
@@ -116,7 +122,8 @@ void TreeReader::ReadPlacement(SceneObject& object, const Value& value, const st
     read("active", true, [&](bool active) { object.SetActive(active); });
 }
 
-void TreeReader::MakeComponent(SceneObject& object, const Value& value, SceneObject* top, const std::string& place) {
+void TreeReader::MakeComponent(SceneObject& object, const Value& value, const std::vector<Component*>& included,
+                               SceneObject* top, const std::string& place) {
     static const Value noFields = Value::Map();
     const Value::Map* map = value.As<Value::Map>();
     const std::string typeName = map && map->size() == 1 ? map->begin()->first : value.Text();
@@ -126,7 +133,7 @@ void TreeReader::MakeComponent(SceneObject& object, const Value& value, SceneObj
         return;
     }
     Component* component = nullptr;
-    for (Component* known : object.Components())
+    for (Component* known : included)
         if (known->DescribedType() == type) component = known;
     if (!component) component = object.AddComponent(*type);
     pending.push_back({component, map ? &map->begin()->second : &noFields, top, place + "." + typeName});

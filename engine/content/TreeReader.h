@@ -31,7 +31,9 @@ private:
         SceneObject* top;
         std::string place;
     };
-    void MakeComponent(SceneObject& object, const Value& value, SceneObject* top, const std::string& place);
+    // One of a class that a template has brought along (`included`) is changed; any other is new.
+    void MakeComponent(SceneObject& object, const Value& value, const std::vector<Component*>& included, SceneObject* top,
+                       const std::string& place);
     void ReadPlacement(SceneObject& object, const Value& value, const std::string& place);
 
     ReferenceSource& assets;

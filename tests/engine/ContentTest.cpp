@@ -101,7 +101,8 @@ TEST_F(ContentTest, ASceneIsMadeOfTemplates) {
         "children": [{"name": "Body", "children": [{"name": "Hand", "position": [3, 3]}, {"name": "Hat"}]}]})");
     folder.Write("scenes/Field.json", R"({"objects": [
         {"name": "First", "template": "units/Fast"},
-        {"name": "Second", "template": "units/Basic", "position": [7, 0], "components": [{"Creature": {"leader": "#First"}}]}]})");
+        {"name": "Second", "template": "units/Basic", "position": [7, 0], "components": [{"Creature": {"leader": "#First"}}]},
+        {"name": "Pair", "components": [{"Creature": {"speed": 3}}, {"Creature": {"speed": 4}}]}]})");
     Load();
     EXPECT_EQ(Content::Check(), std::vector<std::string>());
     Scenes::Load("Field");
@@ -117,6 +118,7 @@ TEST_F(ContentTest, ASceneIsMadeOfTemplates) {
     EXPECT_EQ(second->hand->Position().x, 8);
     EXPECT_EQ(first->object->layer, 1);
     EXPECT_EQ(SceneObject::FindAllByTag("unit").Count(), 2);
+    EXPECT_EQ(SceneObject::FindByName("Pair")->GetAll<Creature>().Count(), 2);
 }
 
 TEST_F(ContentTest, EachMistakeIsNamedWithItsPlace) {
@@ -126,7 +128,8 @@ TEST_F(ContentTest, EachMistakeIsNamedWithItsPlace) {
     folder.Write("records/Unknown.json", R"({"Nothing": {}})");
     folder.Write("templates/T.json", R"({"tag": "ghost", "layer": "Sky", "colour": 1, "template": "T",
                                          "components": [{"Creature": {"hand": "#Missing"}}, "Nobody"]})");
-    folder.Write("scenes/S.json", R"({"objects": [{"name": "X", "template": "None"}]})");
+    folder.Write("scenes/S.json", R"({"objects": [{"name": "X", "template": "None"},
+                                                      {"name": "Y", "layer": 3, "components": {"Creature": {}}}]})");
     Load();
     std::string all;
     for (const std::string& problem : Content::Check()) all += problem + "\n";
@@ -144,6 +147,8 @@ TEST_F(ContentTest, EachMistakeIsNamedWithItsPlace) {
              "T.Creature: hand: there is no engine::SceneObject \"#Missing\"",
              "there is no component \"Nobody\"",
              "scenes/S: X: there is no template \"None\"",
+             "scenes/S: Y.layer: is a whole number, but must be a text",
+             "scenes/S: Y: components are a list, not a map",
          })
         EXPECT_NE(all.find(part), std::string::npos) << part << "\nis not in\n" << all;
 }
