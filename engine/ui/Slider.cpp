@@ -36,9 +36,11 @@ void Slider::Follow(PointerEvent& event) {
 }
 
 bool Slider::Arrange() {
-    if (filled) filled->anchorMax.x = Share();
-    if (handle) handle->anchorMin.x = handle->anchorMax.x = Share();
-    return false;
+    const float share = Share();
+    const bool changed = (filled && filled->anchorMax.x != share) || (handle && handle->anchorMin.x != share);
+    if (filled) filled->anchorMax.x = share;
+    if (handle) handle->anchorMin.x = handle->anchorMax.x = share;
+    return changed;
 }
 
 void Slider::Paint(Painter& painter, Rect area) {

@@ -12,6 +12,7 @@
 #include "engine/ui/Panel.h"
 #include "engine/ui/RecyclingGrid.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/TextInput.h"
 #include "engine/ui/Toggle.h"
@@ -161,6 +162,15 @@ TEST_F(UiTest, ADropDownOffersItsOptions) {
     EXPECT_EQ(chosen, 2);
     EXPECT_EQ(choice->ShownText(), "Hard");
     EXPECT_FALSE(choice->IsOpen());
+}
+
+TEST_F(UiTest, ASliderShowsItsValueInTheSameFrame) {
+    Ref<Slider> slider = Make<Slider>("volume");
+    slider->handle = Make<RectPlace>("handle", slider->object);
+    Frames(2);
+    slider->Set(1);
+    Frames();
+    EXPECT_EQ(slider->handle->object->LocalPosition().x, 50);
 }
 
 TEST_F(UiTest, ATextInputTakesWhatIsTyped) {
