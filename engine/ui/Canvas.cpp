@@ -24,9 +24,7 @@ public:
     std::vector<SceneObject*> ObjectsAt(Vector2 screenPoint) override {
         // In drawing order, so the last one is in front.
         canvases.Sort([](const Ref<Canvas>& a, const Ref<Canvas>& b) {
-            const int first = SortingLayers::Find(a->sortingLayer), second = SortingLayers::Find(b->sortingLayer);
-            return std::tuple(first, a->sortingOrder, a->Serial()) <
-                   std::tuple(second, b->sortingOrder, b->Serial());
+            return std::pair(a->DrawingRank(), a->Serial()) < std::pair(b->DrawingRank(), b->Serial());
         });
         std::vector<SceneObject*> hits;
         for (int i = canvases.Count(); i-- > 0;) {
