@@ -1,7 +1,5 @@
 #include "engine/input/Keyboard.h"
 
-#include <utility>
-
 namespace engine {
 
 namespace {
@@ -21,11 +19,7 @@ void Keyboard::Enter() {
     if (TheTarget()) TheTarget()->OnEnter();
 }
 
-void Keyboard::SetTarget(Ref<TypingTarget> target) {
-    if (TheTarget() == target) return;
-    const Ref<TypingTarget> before = std::exchange(TheTarget(), target);
-    if (before) before->OnTypingEnds();
-}
+void Keyboard::SetTarget(Ref<TypingTarget> target) { TheTarget() = target; }
 Ref<TypingTarget> Keyboard::Target() { return TheTarget(); }
 
 }  // namespace engine

@@ -13,7 +13,6 @@ public:
     virtual void OnTyped(std::string_view text) = 0;
     virtual void OnErase() = 0;  // the last letter
     virtual void OnEnter() = 0;
-    virtual void OnTypingEnds() {}  // another target has taken over, or none
 };
 
 // The keyboard, real or on the screen. The window, tests and headless runs feed it alike.
