@@ -53,6 +53,8 @@ AnimationGraph AnimationGraph::WithBase() const {
 
 std::vector<std::string> AnimationGraph::Problems() const {
     if (base && base->base) return {"the base of a base is not looked at"};
+    const bool hasMore = !priorities.empty() || !waiting.empty() || !parameters.empty() || !otherTriggers.empty();
+    if (base && (hasMore || clock != Clock::Game)) return {"beside a base only its states are looked at"};
     if (base) return WithBase().Problems();
     std::vector<std::string> problems;
     const auto hasState = [&](std::string_view pattern) {

@@ -175,6 +175,7 @@ const ContentCheck picturesCanBeDrawn([](std::vector<std::string>& problems) {
         };
         if (picture->area.width <= 0 || picture->area.height <= 0) report("the area has no size");
         if (picture->unit <= 0) report("unit must be above 0");
+        if (picture->base && picture->base->base) report("the base of a base is not looked at");
         for (std::size_t i = 0; i < picture->shapes.size(); ++i) {
             const PictureShape& shape = picture->shapes[i];
             const std::string name = "shapes[" + std::to_string(i) + "]";

@@ -305,6 +305,10 @@ TEST_F(AnimationTest, MistakesInAGraphAreNamed) {
     };
     for (const auto& [state, problem] : cases)
         EXPECT_THAT(Read(std::string(R"({"states": [)") + state + "]}")->Problems(), ElementsAre(HasSubstr(problem)));
+
+    const auto base = Read(unit), derived = Read(R"({"priorities": ["Attack"]})");
+    derived->base = base.get();
+    EXPECT_THAT(derived->Problems(), ElementsAre(HasSubstr("only its states")));
 }
 
 }  // namespace

@@ -182,11 +182,13 @@ TEST_F(RenderTest, APictureShowsAPartOfAnother) {
 TEST_F(RenderTest, PicturesThatCantBeDrawnAreReported) {
     folder.Write("pictures/Bad.json",
                  R"({"Picture": {"area": [0, 0, 0, 5], "shapes": [{"circle": [1, 2]}, {"colour": "#ffffff"}]}})");
+    folder.Write("pictures/Third.json", R"([{"Picture": {"base": "Second"}}, {"Picture": {"$name": "Second", "base": "Bad"}}])");
     Content::Load(folder.Path());
     const std::vector<std::string> problems = Content::Check();
     Content::Clear();
     EXPECT_THAT(problems, testing::IsSupersetOf({testing::HasSubstr("pictures/Bad: the area has no size"),
-                                                 testing::HasSubstr("shapes[0].circle"), testing::HasSubstr("shapes[1]: is neither")}));
+                                                 testing::HasSubstr("shapes[0].circle"), testing::HasSubstr("shapes[1]: is neither"),
+                                                 testing::HasSubstr("pictures/Third: the base of a base")}));
 }
 
 // What interfaces need: parts of a picture, and areas that nothing leaves.
