@@ -25,7 +25,7 @@ void CatchingUpBar::ShowBoth(float shown) {
 }
 
 void CatchingUpBar::CatchUp() {
-    if (value == phantomValue) return;
+    if (value == phantomValue) return ShowBoth(value);  // they may still show what it was in between
     StopAllRoutines();
     StartRoutine(CatchingUp());
 }

@@ -79,6 +79,9 @@ TEST_F(UnitTools, AGainShowsAtOnceInTheLaggingPart) {
     bar->ForcedRefresh();
     EXPECT_FLOAT_EQ(bar->displayRef->LocalScale().x, 0.5f);
     EXPECT_FLOAT_EQ(bar->phantomValue, 80);
+    bar->value = 80;
+    bar->Refresh();
+    EXPECT_FLOAT_EQ(bar->displayRef->LocalScale().x, 0.8f);
 }
 
 // ---- slots
