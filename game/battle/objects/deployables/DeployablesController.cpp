@@ -11,8 +11,6 @@ FIELDS(DeployablesController)
 
 Ref<DeployablesController> DeployablesController::SharedInstance;
 
-Ref<DeployedItem> DeployableObject::Behaviour() const { return dBody ? dBody->Get<DeployedItem>() : nullptr; }
-
 void DeployablesController::OnWake() { BecomeShared(SharedInstance, this); }
 
 void DeployablesController::SetAllExplosiveBarrelsUnTargeted() {

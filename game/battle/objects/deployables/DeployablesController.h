@@ -15,7 +15,6 @@ class ElectricBogeyBehaviour;
 
 namespace GVLEngine {
 
-class DeployedItem;
 class ExplosiveBarrelBehaviour;
 
 enum class DeployableType { BARRICADE, TURRET, BARREL, ELECTRIC_BOGEY };
@@ -28,8 +27,6 @@ struct DeployableObject {
     Ref<Entity::Buildables::Outpost::Turret::DeployableTurretBehaviour> dTurretBehaviour;
     Ref<ExplosiveBarrelBehaviour> dExplosiveBarrelBehaviour;
     Ref<Entity::Buildables::Outpost::ElectricBogey::ElectricBogeyBehaviour> dElectricBogeyBehaviour;
-
-    Ref<DeployedItem> Behaviour() const;  // whichever it is
 };
 
 // The support items on the map.
