@@ -93,6 +93,12 @@ void ScrollView::OnDrag(PointerEvent& event) {
 
 void ScrollView::OnEndDrag(PointerEvent&) { isDragged = false; }
 
+// Shown again, it stands still.
+void ScrollView::OnDisable() {
+    isDragged = false;
+    speed = {};
+}
+
 // A flick goes on for a moment, also while the game stands still.
 void ScrollView::OnFrame() {
     const float seconds = Time::UnscaledFrame();

@@ -26,6 +26,7 @@ public:
 
     void OnFirstFrame() override;
     void OnFrame() override;
+    void OnDisable() override;
     void OnBeginDrag(PointerEvent&) override;
     void OnDrag(PointerEvent& event) override;
     void OnEndDrag(PointerEvent&) override;

@@ -112,6 +112,25 @@ TEST_F(TouchTest, AScrollViewAroundAButtonTakesTheDragAndNoClickComes) {
     EXPECT_EQ(events, Events{});
 }
 
+TEST_F(TouchTest, AFlickedListStandsStillWhenItIsShownAgain) {
+    Ref<ScrollView> view = Make<ScrollView>("view", {0, 0}, {200, 200});
+    view->content = Make<Image>("content", {0, 0}, {200, 2000}, view->object)->Place();
+    Pointer::Press(OnScreen({0, 0}));
+    for (const float height : {30.0f, 60.0f}) {
+        Pointer::Move(OnScreen({0, height}));
+        Frames();
+    }
+    Pointer::Release(OnScreen({0, 60}));
+    const float released = view->NormalisedPosition().y;
+    Frames(2);
+    const float shown = view->NormalisedPosition().y;
+    EXPECT_LT(shown, released);
+    view->object->SetActive(false);
+    view->object->SetActive(true);
+    Frames(2);
+    EXPECT_EQ(view->NormalisedPosition().y, shown);
+}
+
 TEST_F(TouchTest, AToggleHasChangedWhenItsClickHandlersRun) {
     Ref<SceneObject> object = SceneObject::Make("toggle", canvas);
     Listen(object, false);
