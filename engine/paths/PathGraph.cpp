@@ -1,5 +1,6 @@
 #include "engine/paths/PathGraph.h"
 
+#include "engine/content/Content.h"
 #include "engine/core/Layers.h"
 #include "engine/core/Log.h"
 #include "engine/core/SharedInstance.h"
@@ -30,6 +31,13 @@ constexpr float clearance = 0.49f;
 bool Accepts(unsigned tags, int tag) { return tags >> tag & 1; }
 // A faulty object may stand at a place that is not a number.
 bool IsPlace(Vector2 point) { return std::isfinite(point.x) && std::isfinite(point.y); }
+
+const TreeCheck layersExist([](const SceneObject& root, const std::string& file, std::vector<std::string>& problems) {
+    for (const Ref<PathGraph> graph : root.GetAllInChildren<PathGraph>())
+        for (const std::string& name : graph->obstacleLayers)
+            if (Layers::Find(name) < 0)
+                problems.push_back(file + ": " + Describe(*graph) + ": there is no layer \"" + name + '"');
+});
 
 }  // namespace
 

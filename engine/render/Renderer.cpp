@@ -69,6 +69,21 @@ Drawable::Rank RankAt(const SceneObject& object, Vector2 point) {
     return highest;
 }
 
+const TreeCheck layersExist([](const SceneObject& root, const std::string& file, std::vector<std::string>& problems) {
+    const auto report = [&](const Component& component, const std::string& what) {
+        problems.push_back(file + ": " + Describe(component) + ": there is no " + what);
+    };
+    const Value::List* known = Content::Settings()["sortingLayers"].As<Value::List>();
+    for (const Ref<Drawable> drawable : root.GetAllInChildren<Drawable>()) {
+        const std::string& name = drawable->sortingLayer;
+        if (known && !name.empty() && std::find(known->begin(), known->end(), Value(name)) == known->end())
+            report(*drawable, "sorting layer \"" + name + '"');
+    }
+    for (const Ref<Camera> camera : root.GetAllInChildren<Camera>())
+        for (const std::string& name : camera->hiddenLayers)
+            if (Layers::Find(name) < 0) report(*camera, "layer \"" + name + '"');
+});
+
 }  // namespace
 
 Renderer::Renderer() {

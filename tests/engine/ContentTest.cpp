@@ -122,14 +122,17 @@ TEST_F(ContentTest, ASceneIsMadeOfTemplates) {
 }
 
 TEST_F(ContentTest, EachMistakeIsNamedWithItsPlace) {
-    folder.Write("settings.json", R"({"tags": []})");
+    folder.Write("settings.json", R"({"tags": [], "sortingLayers": ["Default"]})");
     folder.Write("records/A.json", R"({"CreatureData": {"nam": "x", "mood": "Sad", "steps": [{"cost": "3"}], "friendData": "B"}})");
     folder.Write("records/Broken.json", "{");
     folder.Write("records/Unknown.json", R"({"Nothing": {}})");
     folder.Write("templates/T.json", R"({"tag": "ghost", "layer": "Sky", "colour": 1, "template": "T",
                                          "components": [{"Creature": {"hand": "#Missing"}}, "Nobody"]})");
-    folder.Write("scenes/S.json", R"({"objects": [{"name": "X", "template": "None"},
-                                                      {"name": "Y", "layer": 3, "components": {"Creature": {}}}]})");
+    folder.Write("scenes/S.json", R"({"objects": [
+        {"name": "X", "template": "None"},
+        {"name": "Y", "layer": 3, "components": {"Creature": {}}},
+        {"name": "Z", "components": [{"Camera": {"hiddenLayers": ["Cellar"]}}, {"SpriteRenderer": {"sortingLayer": "Roof"}},
+                                     {"PathGraph": {"obstacleLayers": ["Walls"]}}]}]})");
     Load();
     std::string all;
     for (const std::string& problem : Content::Check()) all += problem + "\n";
@@ -149,6 +152,9 @@ TEST_F(ContentTest, EachMistakeIsNamedWithItsPlace) {
              "scenes/S: X: there is no template \"None\"",
              "scenes/S: Y.layer: is a whole number, but must be a text",
              "scenes/S: Y: components are a list, not a map",
+             "on \"Z\": there is no layer \"Cellar\"",
+             "on \"Z\": there is no sorting layer \"Roof\"",
+             "on \"Z\": there is no layer \"Walls\"",
          })
         EXPECT_NE(all.find(part), std::string::npos) << part << "\nis not in\n" << all;
 }
