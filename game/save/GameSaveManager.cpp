@@ -257,7 +257,9 @@ DocumentWrites GameSaveManager::WithOwed(DocumentWrites writes) {
 
 Task<bool> GameSaveManager::Write(std::function<DocumentWrites()> writes) {
     if (!MayWrite()) co_return false;
-    co_return (co_await Perform(writes())).succeeded;
+    WriteResult result = co_await Perform(writes());
+    std::move(result.left.begin(), result.left.end(), std::back_inserter(owed));
+    co_return result.succeeded;
 }
 
 bool GameSaveManager::MayWrite() {

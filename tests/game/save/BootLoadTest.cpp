@@ -287,6 +287,27 @@ TEST_F(BootLoadTest, OldItemsAreRenewedOnce) {
     }
 }
 
+// Else the next start would bring the old items back, in a version that no longer renews them.
+TEST_F(BootLoadTest, RenewedItemsThatCouldNotBeStoredFollowWithTheNextSave) {
+    StoreVersions({{"upgradeItemsDataVersion", "0.0.3"}});
+    Store(items + "/item", Value::Map{{"tier", 2},
+                                      {"lvlCurrent", 6},
+                                      {"createDate", Value::Map{{"myTimestamp", DateTime::Of(2025, 1, 1)}}}});
+    save->ResetSaveGame();
+    Await(save->PrepareLoading());
+    Log::ExpectError("Firestore failed. " + items + "/item");
+    const Task<> load = save->LoadGame();
+    while (overlay->statusText != "Loading Upgrade Items...") Frames();
+    store->SetReachable(false);  // the items have been asked for already
+    while (!Log::Contains("Firestore failed.")) Frames();
+    store->SetReachable(true);
+    Await(load);
+    EXPECT_TRUE(Await(save->SaveSystemVersionDataToFirestore()));
+    Load();
+    ASSERT_EQ(save->upgradeItemsData->saveable.upgradeItems.size(), 1u);
+    EXPECT_EQ(save->upgradeItemsData->saveable.upgradeItems[0]->changeables.lvlCurrent, 0);
+}
+
 TEST_F(BootLoadTest, OffersOfTheShop) {
     StoreVersions({{"upgradeItemsDataVersion", "0.0.4"}});
     Load();
