@@ -68,10 +68,6 @@ AssumedSet AssumeSet(int synergyType, int lvl) {
     return set;
 }
 
-Shared<Survivor> SurvivorOf(Ref<HeroData> heroData) {
-    return DataManager::SharedInstance->SurvivorsData()->GetSurvivorByHeroData(heroData);
-}
-
 }  // namespace
 
 // ---- the hero
@@ -162,7 +158,7 @@ void CharacterParameter::ResetCharacterParameters(Ref<HeroData> heroData, int cu
 }
 
 void CharacterParameter::Reset(Ref<HeroData> heroData) {
-    ResetCharacterParameters(heroData, SurvivorOf(heroData)->saveables.baseWeaponLvl - 1);
+    ResetCharacterParameters(heroData, PlayersSurvivor(heroData)->saveables.baseWeaponLvl - 1);
 }
 
 // ---- a weapon's row
@@ -263,7 +259,7 @@ void WeaponParameter::ResetWeaponParameters(Ref<HeroData> heroData, Ref<WeaponDa
 }
 
 void WeaponParameter::Reset(Ref<HeroData> heroData) {
-    for (const auto& [weapon, lvl] : SurvivorOf(heroData)->GetWeapons())
+    for (const auto& [weapon, lvl] : PlayersSurvivor(heroData)->GetWeapons())
         if (weapon && &weapon->lastParameter == this) return ResetWeaponParameters(heroData, weapon, lvl - 1);
 }
 

@@ -26,11 +26,6 @@ bool Deals(const WeaponData& weapon, int lvl, DamageType damageType) {
            (weapon.hasPostAttackEffect && row.postAttackDamageType == damageType && row.postAttack > 0);
 }
 
-// The player's own entry, also for a battle copy of the hero.
-Shared<Survivor> PlayersSurvivor(Ref<HeroData> heroData) {
-    return DataManager::SharedInstance->SurvivorsData()->GetSurvivorByHeroData(heroData);
-}
-
 void UpgradeWeapon(Ref<HeroData> heroData, int SurvivorSaveableMetaData::*lvl) {
     const Shared<Survivor> survivor = PlayersSurvivor(heroData);
     ++(survivor->saveables.*lvl);
@@ -53,6 +48,10 @@ FIELDS(Survivor, heroData, saveables, ingameHeroObjectPrefab, flyingHeroIconPref
        unlockUILayerPrefab, heroThumbPrefab, heroManagerBodyPrefab, detailWindowPrefab, deckViewPrefab, acquisitionType,
        dieselCost, shopWindowBG, descriptionText, special1DescriptionText, special2DescriptionText)
 FIELDS(SurvivorsData, heroes)
+
+Shared<Survivor> PlayersSurvivor(Ref<HeroData> heroData) {
+    return DataManager::SharedInstance->SurvivorsData()->GetSurvivorByHeroData(heroData);
+}
 
 std::array<std::pair<Ref<WeaponData>, int>, 3> Survivor::GetWeapons() const {
     return {{{heroData->baseWeapon, saveables.baseWeaponLvl},

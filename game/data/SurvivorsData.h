@@ -44,6 +44,9 @@ struct Survivor {
     DESCRIBED
 };
 
+// The player's own entry, also for a battle copy of the hero.
+Shared<Survivor> PlayersSurvivor(Ref<HeroData> heroData);
+
 struct SurvivorsData : Record {
     std::vector<Shared<Survivor>> heroes;
 
