@@ -9,6 +9,7 @@
 #include "game/data/HeroData.h"
 #include "game/data/RecordCheck.h"
 #include "game/data/SaveManagerLink.h"
+#include "game/data/daily/RandomChoice.h"
 #include "game/data/items/RerollScreen.h"
 #include "game/data/items/UpgradeItemMetaListData.h"
 #include "game/data/items/UpgradeItemModifier.h"
@@ -42,7 +43,7 @@ Shared<UpgradeItemMetaData> DrawKind(Wanted UpgradeItemMetaData::*field, Wanted 
         throw std::runtime_error(fmt::format("The catalogue of equipment has nothing of the kind {} ({}).", value,
                                              engine::EnumNames::NameOf(typeid(Wanted), value)));
     }
-    return kinds[Random::Int(0, static_cast<int>(kinds.size()))];
+    return GetRandomElement(kinds);
 }
 
 void DrawModifier(const UpgradeItemsData& data, UpgradeItem& item, ModifierGroup group, int number = 1) {
