@@ -38,7 +38,7 @@ void PowerUpInventoryData::PowerUpIncreaseVolumen(Ref<PowerUpData> powerUpData, 
 }
 
 Task<> PowerUpInventoryData::PowerUpDecreaseVolumen(Ref<PowerUpData> powerUpData, int minusVolumen,
-                                                        bool isNegativeValueAllowed, bool isSaveNeeded) {
+                                                    bool isNegativeValueAllowed, bool isSaveNeeded) {
     int& volumen = StockOf(inventory, powerUpData).volumen;
     volumen -= minusVolumen;
     if (!isNegativeValueAllowed) volumen = std::max(volumen, 0);

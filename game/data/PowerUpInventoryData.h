@@ -29,7 +29,7 @@ struct PowerUpInventoryData : Record {
 
     void PowerUpIncreaseVolumen(Ref<PowerUpData> powerUpData, int additionalVolumen);
     Task<> PowerUpDecreaseVolumen(Ref<PowerUpData> powerUpData, int minusVolumen, bool isNegativeValueAllowed,
-                                      bool isSaveNeeded);
+                                  bool isSaveNeeded);
     bool CheckAndSolveNegativeVolumen();  // saves nothing
     void SetPowerUpLocation(Ref<PowerUpData> powerUpData, PowerUpLocation location, int inventorySlotNum);
     void AddPowerUp(int slotID, Shared<PowerUpInventoryItem> item);

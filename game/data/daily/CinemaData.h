@@ -41,9 +41,9 @@ struct CinemaData : Record {
     std::vector<Shared<CinemaOffer>>& GetCinemaOffersOfToday();
     Task<> RecreateCinemaOffersOfToday();  // also replaces a short list, and waits for the save
     void ResetCinemaOffers();
-    bool TryCheckIfNextDayCame() const;         // true while the day has not changed
+    bool TryCheckIfNextDayCame() const;              // true while the day has not changed
     double TryGetCinemaOffersRemainingTime() const;  // seconds
-    void Initialize();                          // appends the table of packages
+    void Initialize();                               // appends the table of packages
     DESCRIBED
 };
 

@@ -3,7 +3,7 @@
 
 namespace GVLEngine {
 
-// Flashes the whole screen.
+// Is asked to flash the whole screen. Nothing is seen yet: the flashes come with the interface of the battles.
 class CameraFlash : public Component {
 public:
     static Ref<CameraFlash> SharedInstance;
