@@ -93,9 +93,7 @@ public:
 private:
     friend class Component;
     friend class Runtime;
-    friend class Scene;
     friend class TreeCopy;
-    friend class ObjectIndex;
     friend void Destroy(Ref<SceneObject> object);
     friend void Destroy(Ref<Component> component);
 
