@@ -9,7 +9,7 @@
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
-#include "game/data/HeroData.h"
+#include "game/data/units/HeroData.h"
 
 #include <benchmark/benchmark.h>
 

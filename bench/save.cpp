@@ -3,7 +3,7 @@
 #include "engine/core/Time.h"
 #include "game/data/items/UpgradeItemsData.h"
 #include "game/save/GameSaveManager.h"
-#include "game/startup/Auth.h"
+#include "game/save/account/CloudAccount.h"
 #include "services/documents/LocalDocumentStore.h"
 
 #include <benchmark/benchmark.h>
@@ -28,7 +28,7 @@ public:
         Content::Load("content");
         MakeCopy(Content::Template("data/DataManager"));
         save = MakeCopy(Content::Template("data/GameSaveManager"))->Get<SaveGame::GameSaveManager>();
-        const auto auth = SceneObject::Make("Auth")->Add<Utils::Auth>();
+        const auto auth = SceneObject::Make("Auth")->Add<Utils::CloudAccount>();
         auth->isInitialized = true;
         auth->currentUser = {"guest", "", ""};
         save->ResetSaveGame();

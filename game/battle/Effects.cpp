@@ -6,7 +6,7 @@
 #include "engine/core/SceneObject.h"
 #include "game/battle/control/tactical/UIMessageSetter.h"
 #include "game/battle/objects/common/ObjectPooler.h"
-#include "game/battle/units/AoERangeEffectBehaviour.h"
+#include "game/battle/units/weapons/AoERangeEffectBehaviour.h"
 #include "game/startup/audio/AudioManager.h"
 
 namespace GVLEngine {

@@ -1,5 +1,6 @@
 #pragma once
-#include "game/Common.h"
+#include "engine/core/Component.h"
+#include "game/data/Common.h"
 
 namespace GVLEngine::Data {
 class SaveManagerLink;
@@ -40,7 +41,7 @@ struct WorldData;
 namespace GVLEngine::Utils {
 
 // The way to all records of the game, one in each scene. Include a record's own header to use it.
-class DataManager : public Component {
+class DataManager : public engine::Component {
 public:
     static Ref<DataManager> SharedInstance;
 

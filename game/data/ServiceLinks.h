@@ -11,9 +11,24 @@ public:
     static Ref<AchievementsLink> SharedInstance;
     virtual bool IsAchievementCompleted(const std::string& name) const = 0;
     virtual void ShowAchievement(const std::string& name) = 0;
+    virtual void IncreaseAchievement(const std::string& name) = 0;
 
 protected:
     ~AchievementsLink() = default;
+};
+
+// How everything reports an achievement: nothing when it is completed, a warning when there is no manager.
+void ShowAchievementOnce(const std::string& name);
+void CountAchievement(const std::string& name);  // one piece
+
+class TasksLink {
+public:
+    static Ref<TasksLink> SharedInstance;
+    virtual void TryIncreaseTask(int ID, int value = 1) = 0;
+    virtual void TrySaveToFirestore() = 0;  // at the end of a mission, since progress comes with every hit
+
+protected:
+    ~TasksLink() = default;
 };
 
 class WeeklyChallengeLink {

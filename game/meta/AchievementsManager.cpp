@@ -2,9 +2,9 @@
 
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
-#include "game/data/AchievementsData.h"
 #include "game/data/Find.h"
 #include "game/data/SaveManagerLink.h"
+#include "game/data/player/AchievementsData.h"
 
 namespace GVLEngine::AchievementsStage::Events {
 

@@ -18,8 +18,8 @@ public:
 
     void OnWake() override;
     bool IsAchievementCompleted(const std::string& name) const override;
-    void ShowAchievement(const std::string& name) override;  // and completes it
-    void IncreaseAchievement(const std::string& name);       // by one piece
+    void ShowAchievement(const std::string& name) override;      // and completes it
+    void IncreaseAchievement(const std::string& name) override;  // by one piece
     DESCRIBED
 
 private:

@@ -4,50 +4,50 @@
 #include "engine/core/Log.h"
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
-#include "game/data/AchievementsData.h"
-#include "game/data/AdventureData.h"
-#include "game/data/BusData.h"
-#include "game/data/BusShieldStoreData.h"
-#include "game/data/CompensationRewardData.h"
-#include "game/data/DeployablesData.h"
-#include "game/data/EnemyCollectionData.h"
-#include "game/data/GlobalLearningData.h"
-#include "game/data/HeroData.h"
-#include "game/data/MikesSkillData.h"
-#include "game/data/MissionData.h"
-#include "game/data/MissionRewardData.h"
-#include "game/data/NewsData.h"
-#include "game/data/PlayerData.h"
-#include "game/data/PowerUpInventoryData.h"
-#include "game/data/ScavengerData.h"
-#include "game/data/StarRewardData.h"
-#include "game/data/SupportItemsData.h"
-#include "game/data/SurvivorsData.h"
-#include "game/data/TeamData.h"
-#include "game/data/TeamMoraleData.h"
-#include "game/data/TeamSnapshot.h"
-#include "game/data/WastelandBankVaultData.h"
-#include "game/data/WeeklyEventData.h"
-#include "game/data/WorldData.h"
+#include "game/data/campaign/AdventureData.h"
+#include "game/data/campaign/MissionData.h"
+#include "game/data/campaign/MissionRewardData.h"
+#include "game/data/campaign/StarRewardData.h"
+#include "game/data/campaign/WorldData.h"
 #include "game/data/daily/CinemaData.h"
 #include "game/data/daily/ShopData.h"
 #include "game/data/daily/TasksData.h"
+#include "game/data/economy/CompensationRewardData.h"
+#include "game/data/economy/ScavengerData.h"
+#include "game/data/economy/WastelandBankVaultData.h"
+#include "game/data/economy/WeeklyEventData.h"
+#include "game/data/gear/BusData.h"
+#include "game/data/gear/BusShieldStoreData.h"
+#include "game/data/gear/DeployablesData.h"
+#include "game/data/gear/MikesSkillData.h"
+#include "game/data/gear/PowerUpInventoryData.h"
+#include "game/data/gear/SupportItemsData.h"
+#include "game/data/gear/TeamMoraleData.h"
 #include "game/data/items/UpgradeItemsData.h"
+#include "game/data/player/AchievementsData.h"
+#include "game/data/player/GlobalLearningData.h"
+#include "game/data/player/NewsData.h"
+#include "game/data/player/PlayerData.h"
+#include "game/data/units/EnemyCollectionData.h"
+#include "game/data/units/HeroData.h"
+#include "game/data/units/SurvivorsData.h"
+#include "game/data/units/TeamData.h"
+#include "game/data/units/TeamSnapshot.h"
 #include "game/save/BootLoad.h"
 #include "game/save/NewGame.h"
+#include "game/save/account/CloudAccount.h"
+#include "game/save/account/DeveloperModeLayer.h"
+#include "game/save/account/ExternalLoader.h"
 #include "game/save/documents/DailyDocuments.h"
 #include "game/save/documents/RecordDocuments.h"
 #include "game/save/documents/SharedDocuments.h"
 #include "game/save/documents/UpgradeItemDocuments.h"
 #include "game/save/documents/UserDocuments.h"
-#include "game/startup/Auth.h"
-#include "game/startup/DeveloperModeLayer.h"
-#include "game/startup/ExternalLoader.h"
 
 namespace GVLEngine::SaveGame {
 
 using namespace Data;
-using Utils::Auth;
+using Utils::CloudAccount;
 using Utils::DeveloperModeLayer;
 using Utils::ExternalLoader;
 using Utils::ExternalSystemStatus;
@@ -82,7 +82,7 @@ DocumentWrites WritesOf(const GameSaveManager& save, const StoredRecords& record
 // ---- the guard
 
 bool GameSaveManager::IsUserMeta4FirestoreReady() {
-    const Ref<Auth> auth = Auth::SharedInstance;
+    const Ref<CloudAccount> auth = CloudAccount::SharedInstance;
     if (!auth) return Report("Firebase Syncronization Failed: Firebase Auth instance is not exists!");
 
     UserMetaFirestore meta;
@@ -270,7 +270,7 @@ bool GameSaveManager::MayWrite() {
 }
 
 services::CollectionPath GameSaveManager::SaveGameCollection(const std::string& names) const {
-    const services::CollectionPath saveGame = Auth::SharedInstance->usersRef.Document(owner).Collection("SaveGame");
+    const services::CollectionPath saveGame = CloudAccount::SharedInstance->usersRef.Document(owner).Collection("SaveGame");
     const std::size_t slash = names.find('/');
     return names.empty() ? saveGame : saveGame.Document(names.substr(0, slash)).Collection(names.substr(slash + 1));
 }

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/Common.h"
-#include "game/data/PlayerDataFirestore.h"
 #include "game/data/SaveManagerLink.h"
+#include "game/data/player/PlayerDataFirestore.h"
 #include "game/save/DataVersions.h"
 #include "game/save/documents/DocumentWrite.h"
 

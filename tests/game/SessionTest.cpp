@@ -4,19 +4,19 @@
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/data/DataManager.h"
-#include "game/data/EnemyCollectionData.h"
-#include "game/data/HeroData.h"
-#include "game/data/MissionResultData.h"
-#include "game/data/SurvivorsData.h"
-#include "game/data/TeamData.h"
-#include "game/data/WeaponData.h"
+#include "game/data/campaign/MissionResultData.h"
 #include "game/data/daily/CinemaData.h"
 #include "game/data/daily/TasksData.h"
 #include "game/data/items/UpgradeItemsData.h"
+#include "game/data/units/EnemyCollectionData.h"
+#include "game/data/units/HeroData.h"
+#include "game/data/units/SurvivorsData.h"
+#include "game/data/units/TeamData.h"
+#include "game/data/units/WeaponData.h"
 #include "game/meta/AchievementsManager.h"
 #include "game/meta/economy/TasksManager.h"
 #include "game/save/GameSaveManager.h"
-#include "game/startup/Auth.h"
+#include "game/save/account/CloudAccount.h"
 #include "services/documents/LocalDocumentStore.h"
 #include "tests/kit/Game.h"
 
@@ -42,7 +42,7 @@ protected:
         MakeCopy(Content::Template("data/DataManager"));
         Serve<TaskSystem::TasksManager>();
         Serve<AchievementsManager>()->achievementsData = save->achievementsData;
-        const auto auth = Serve<Utils::Auth>();
+        const auto auth = Serve<Utils::CloudAccount>();
         auth->isInitialized = true;
         auth->currentUser = {"ana", "", "Ana"};
         save->ResetSaveGame();

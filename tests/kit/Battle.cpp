@@ -7,10 +7,10 @@
 #include "engine/physics/Collider.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
-#include "game/data/MikesSkillData.h"
-#include "game/data/MissionResultData.h"
-#include "game/data/SurvivorsData.h"
-#include "game/data/TeamMoraleData.h"
+#include "game/data/campaign/MissionResultData.h"
+#include "game/data/gear/MikesSkillData.h"
+#include "game/data/gear/TeamMoraleData.h"
+#include "game/data/units/SurvivorsData.h"
 
 using namespace engine;
 using namespace GVLEngine::Data;

@@ -2,9 +2,9 @@
 #include "engine/core/SceneObject.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
-#include "game/data/EnemyData.h"
-#include "game/data/HeroData.h"
-#include "game/data/WeaponData.h"
+#include "game/data/units/EnemyData.h"
+#include "game/data/units/HeroData.h"
+#include "game/data/units/WeaponData.h"
 #include "tests/kit/GameData.h"
 
 // A small battle scene: the managers, ground from -20 to 20 both ways, and units made from the game's own templates and

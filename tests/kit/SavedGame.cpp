@@ -1,21 +1,21 @@
 #include "tests/kit/SavedGame.h"
 
 #include "engine/core/SceneObject.h"
-#include "game/data/AchievementsData.h"
-#include "game/data/AdventureData.h"
-#include "game/data/DeployablesData.h"
-#include "game/data/EnemyCollectionData.h"
-#include "game/data/EnemyData.h"
-#include "game/data/HeroData.h"
-#include "game/data/LocationData.h"
-#include "game/data/MissionData.h"
-#include "game/data/MissionRewardData.h"
-#include "game/data/PowerUpInventoryData.h"
-#include "game/data/StarRewardData.h"
-#include "game/data/SurvivorsData.h"
-#include "game/data/WorldData.h"
+#include "game/data/campaign/AdventureData.h"
+#include "game/data/campaign/LocationData.h"
+#include "game/data/campaign/MissionData.h"
+#include "game/data/campaign/MissionRewardData.h"
+#include "game/data/campaign/StarRewardData.h"
+#include "game/data/campaign/WorldData.h"
 #include "game/data/daily/CinemaData.h"
 #include "game/data/daily/ShopData.h"
+#include "game/data/gear/DeployablesData.h"
+#include "game/data/gear/PowerUpInventoryData.h"
+#include "game/data/player/AchievementsData.h"
+#include "game/data/units/EnemyCollectionData.h"
+#include "game/data/units/EnemyData.h"
+#include "game/data/units/HeroData.h"
+#include "game/data/units/SurvivorsData.h"
 
 using namespace engine;
 using namespace GVLEngine;
@@ -44,7 +44,7 @@ DocumentPath DocumentNamed(const std::string& path) {
 
 SavedGame::SavedGame() {
     OpenStore(folder.path + "/documents.db");
-    auth = SceneObject::Make("Auth")->Add<Utils::Auth>();
+    auth = SceneObject::Make("Auth")->Add<Utils::CloudAccount>();
     auth->isInitialized = true;
     SignIn("ana");
     overlay = SceneObject::Make("ExternalLoader")->Add<Utils::ExternalLoader>();

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/save/GameSaveManager.h"
-#include "game/startup/Auth.h"
-#include "game/startup/ExternalLoader.h"
+#include "game/save/account/CloudAccount.h"
+#include "game/save/account/ExternalLoader.h"
 #include "services/documents/LocalDocumentStore.h"
 #include "tests/kit/GameData.h"
 
@@ -9,7 +9,7 @@
 class SavedGame : public GameData {
 protected:
     services::LocalDocumentStore* store = nullptr;
-    engine::Ref<GVLEngine::Utils::Auth> auth;
+    engine::Ref<GVLEngine::Utils::CloudAccount> auth;
     engine::Ref<GVLEngine::Utils::ExternalLoader> overlay;
     engine::Ref<GVLEngine::SaveGame::GameSaveManager> save;
 

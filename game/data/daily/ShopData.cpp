@@ -3,11 +3,11 @@
 #include "engine/data/Fields.h"
 #include "game/data/DataManager.h"
 #include "game/data/Find.h"
-#include "game/data/PowerUpData.h"
-#include "game/data/PowerUpInventoryData.h"
 #include "game/data/SaveManagerLink.h"
 #include "game/data/daily/DailyCycle.h"
 #include "game/data/daily/RandomChoice.h"
+#include "game/data/gear/PowerUpData.h"
+#include "game/data/gear/PowerUpInventoryData.h"
 #include "game/data/items/UpgradeItem.h"
 
 namespace GVLEngine::Data {

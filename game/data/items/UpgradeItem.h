@@ -1,6 +1,6 @@
 #pragma once
 #include "game/data/Common.h"
-#include "game/data/DamageType.h"
+#include "game/data/units/DamageType.h"
 
 namespace GVLEngine::Data {
 

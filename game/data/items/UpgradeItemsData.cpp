@@ -5,8 +5,6 @@
 #include "engine/data/Fields.h"
 #include "game/data/DataManager.h"
 #include "game/data/Find.h"
-#include "game/data/GlobalLearningData.h"
-#include "game/data/HeroData.h"
 #include "game/data/RecordCheck.h"
 #include "game/data/SaveManagerLink.h"
 #include "game/data/daily/RandomChoice.h"
@@ -14,6 +12,8 @@
 #include "game/data/items/UpgradeItemMetaListData.h"
 #include "game/data/items/UpgradeItemModifier.h"
 #include "game/data/items/UpgradeItemSynergyTypeListData.h"
+#include "game/data/player/GlobalLearningData.h"
+#include "game/data/units/HeroData.h"
 
 #include <cmath>
 #include <cstdio>

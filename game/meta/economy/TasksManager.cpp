@@ -15,7 +15,9 @@ FIELDS(TasksManager)
 
 Ref<TasksManager> TasksManager::SharedInstance;
 
-void TasksManager::OnWake() { BecomeSharedForever(SharedInstance, this); }
+void TasksManager::OnWake() {
+    if (BecomeSharedForever(SharedInstance, this)) TasksLink::SharedInstance = SharedInstance;
+}
 
 void TasksManager::TryIncreaseTask(int ID, int value) {
     const TasksData& data = *DataManager::SharedInstance->TasksData();

@@ -1,17 +1,17 @@
 #include "game/save/documents/SharedDocuments.h"
 
 #include "engine/core/Log.h"
-#include "game/data/NewsData.h"
-#include "game/data/WeeklyEventData.h"
+#include "game/data/economy/WeeklyEventData.h"
+#include "game/data/player/NewsData.h"
 #include "game/save/GameSaveManager.h"
+#include "game/save/account/CloudAccount.h"
 #include "game/save/documents/StoredRecord.h"
-#include "game/startup/Auth.h"
 
 namespace GVLEngine::SaveGame {
 
 using namespace Data;
 using services::Document;
-using Utils::Auth;
+using Utils::CloudAccount;
 
 namespace {
 
@@ -23,7 +23,7 @@ DocumentWrites WriteWeeklyEventPlayer(const GameSaveManager& save, const std::st
                                       const WeeklyEventPlayerData& entry) {
     engine::Value fields = services::FieldsOf<WeeklyEventPlayerDataFirestore>(entry);
     fields.At("userName") = save.playerData->userMeta.userName;
-    const auto event = Auth::SharedInstance->weeklyEventsRef.Document(weeklyEventUID);
+    const auto event = CloudAccount::SharedInstance->weeklyEventsRef.Document(weeklyEventUID);
     return {{event.Collection("Players"), save.userId, std::move(fields)}};
 }
 
@@ -43,14 +43,14 @@ DocumentWrites WriteCurrentWeeklyEventPlayer(const GameSaveManager& save, const 
 
 DocumentWrites WritePvPData(GameSaveManager& save) {
     save.pvpData->pvpTeamRank = save.playerData->GetRank();
-    return {{Auth::SharedInstance->pvpSurvivorTeamsRef, save.pvpData->userId,
+    return {{CloudAccount::SharedInstance->pvpSurvivorTeamsRef, save.pvpData->userId,
              services::FieldsOf<PvPDataFirestore>(*save.pvpData)}};
 }
 
 Task<> ReadNews(GameSaveManager& save) {
     save.newsData->newsList.clear();
     if (save.IsUserMeta4FirestoreReady()) {
-        const std::vector<Document> documents = co_await ReadDocuments({.collection = Auth::SharedInstance->newsRef,
+        const std::vector<Document> documents = co_await ReadDocuments({.collection = CloudAccount::SharedInstance->newsRef,
                                                                         .orderField = "publishDate",
                                                                         .descending = true,
                                                                         .limit = mostNews});

@@ -1,12 +1,12 @@
 #include "game/save/documents/UpgradeItemDocuments.h"
 
 #include "engine/core/Log.h"
-#include "game/data/CompensationRewardData.h"
+#include "game/data/economy/CompensationRewardData.h"
 #include "game/data/items/UpgradeItemFirestore.h"
 #include "game/data/items/UpgradeItemsData.h"
 #include "game/save/GameSaveManager.h"
+#include "game/save/account/ExternalLoader.h"
 #include "game/save/documents/StoredRecord.h"
-#include "game/startup/ExternalLoader.h"
 
 namespace GVLEngine::SaveGame {
 

@@ -1,28 +1,28 @@
 #include "game/save/documents/UserDocuments.h"
 
 #include "engine/core/Log.h"
-#include "game/data/CompensationRewardData.h"
+#include "game/data/economy/CompensationRewardData.h"
 #include "game/save/GameSaveManager.h"
+#include "game/save/account/CloudAccount.h"
+#include "game/save/account/ExternalLoader.h"
 #include "game/save/documents/StoredRecord.h"
-#include "game/startup/Auth.h"
-#include "game/startup/ExternalLoader.h"
 
 namespace GVLEngine::SaveGame {
 
 using namespace Data;
 using services::Document;
 using services::FieldsOf;
-using Utils::Auth;
+using Utils::CloudAccount;
 
 // ---- the user's own document, which tells whether there is a save
 
 DocumentWrites WriteUserMeta(GameSaveManager& save) {
-    return {{Auth::SharedInstance->usersRef, save.userId, FieldsOf(save.userMetaFirestore)}};
+    return {{CloudAccount::SharedInstance->usersRef, save.userId, FieldsOf(save.userMetaFirestore)}};
 }
 
 Task<> ReadUserMeta(GameSaveManager& save) {
     if (save.IsUserMeta4FirestoreReady()) {
-        const Document document = co_await ReadDocument(Auth::SharedInstance->usersRef.Document(save.userId));
+        const Document document = co_await ReadDocument(CloudAccount::SharedInstance->usersRef.Document(save.userId));
         const auto stored = document.exists ? document.As<UserMetaFirestore>() : save.userMetaFirestore;
         UserMeta& user = save.playerData->userMeta;
         user.userID = stored.userID;
@@ -56,7 +56,7 @@ Task<> ReadSystemVersions(GameSaveManager& save) {
 
 Task<> ReadLatestVersions(GameSaveManager& save) {
     if (save.IsUserMeta4FirestoreReady()) {
-        const Document document = co_await ReadDocument(Auth::SharedInstance->latestVersionDocRef);
+        const Document document = co_await ReadDocument(CloudAccount::SharedInstance->latestVersionDocRef);
         if (document.exists) save.latestVersionData = document.As<LatestVersionDataFirestore>();
     }
     co_await NextFrame();

@@ -5,7 +5,7 @@
 #include "game/battle/objects/deployables/DeployablesController.h"
 #include "game/battle/objects/deployables/ExplosiveBarrelBehaviour.h"
 #include "game/battle/scripting/waves/EnemyController.h"
-#include "game/battle/units/BulletCollider.h"
+#include "game/battle/units/targets/BulletCollider.h"
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/battle/units/weapons/TargetingToolBehaviour.h"
 #include "game/battle/units/weapons/WeaponObject.h"

@@ -6,8 +6,8 @@
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/control/tactical/PlayerInventoryManager.h"
 #include "game/battle/scripting/waves/EnemyController.h"
-#include "game/battle/units/AttackerSlotController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/battle/units/targets/AttackerSlotController.h"
 #include "tests/kit/Game.h"
 
 using namespace engine;

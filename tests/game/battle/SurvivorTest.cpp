@@ -56,7 +56,7 @@ protected:
 TEST_F(Survivors, BothKindsWalkTheirRouteToItsGoal) {
     for (const char* kind : kinds) {
         const Ref<SceneObject> survivor = Add(kind);
-        survivor->Get<Survivor>()->isAttackable = false;
+        survivor->Get<RescuedSurvivor>()->isAttackable = false;
         TeamController::SharedInstance->attackableAllies.Remove(survivor);
         const auto zombie = AddZombie({-2, 0});
         const auto event = Start(survivor,
@@ -96,7 +96,7 @@ TEST_F(Survivors, OnlyTheRoutineKindOpensTheDoorOnItsRoute) {
 TEST_F(Survivors, DieWhenTheirHitPointsAreGone) {
     for (const char* kind : kinds) {
         const Ref<SceneObject> survivor = Add(kind);
-        const Ref<Survivor> ai = survivor->Get<Survivor>();
+        const Ref<RescuedSurvivor> ai = survivor->Get<RescuedSurvivor>();
         ai->stamina = 5;
         EXPECT_FALSE(ai->TakeDamage(4));
         EXPECT_EQ(ai->stamina, 1);

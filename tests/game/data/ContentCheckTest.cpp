@@ -2,9 +2,9 @@
 #include "engine/data/Fields.h"
 #include "engine/data/Json.h"
 #include "game/data/DataManager.h"
-#include "game/data/HeroData.h"
 #include "game/data/daily/CinemaData.h"
 #include "game/data/daily/ShopData.h"
+#include "game/data/units/HeroData.h"
 #include "tests/kit/Folder.h"
 #include "tests/kit/Game.h"
 

@@ -1,10 +1,10 @@
-#include "game/data/GlobalLearningData.h"
-#include "game/data/HeroData.h"
 #include "game/data/items/RerollScreen.h"
 #include "game/data/items/UpgradeItemMetaListData.h"
 #include "game/data/items/UpgradeItemModifier.h"
 #include "game/data/items/UpgradeItemSynergyTypeListData.h"
 #include "game/data/items/UpgradeItemsData.h"
+#include "game/data/player/GlobalLearningData.h"
+#include "game/data/units/HeroData.h"
 #include "tests/kit/GameData.h"
 
 #include <set>

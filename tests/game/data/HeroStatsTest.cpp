@@ -1,8 +1,8 @@
-#include "game/data/HeroData.h"
-#include "game/data/SurvivorsData.h"
-#include "game/data/WeaponData.h"
 #include "game/data/items/UpgradeItemSynergyTypeListData.h"
 #include "game/data/items/UpgradeItemsData.h"
+#include "game/data/units/HeroData.h"
+#include "game/data/units/SurvivorsData.h"
+#include "game/data/units/WeaponData.h"
 #include "tests/kit/GameData.h"
 
 using namespace engine;

@@ -1,10 +1,10 @@
-#include "game/data/DeployablesData.h"
-#include "game/data/HeroData.h"
-#include "game/data/PlayerData.h"
-#include "game/data/SupportItemTable.h"
-#include "game/data/SurvivorsData.h"
 #include "game/data/daily/DailyCycle.h"
+#include "game/data/gear/DeployablesData.h"
+#include "game/data/gear/SupportItemTable.h"
 #include "game/data/items/UpgradeItemMetaListData.h"
+#include "game/data/player/PlayerData.h"
+#include "game/data/units/HeroData.h"
+#include "game/data/units/SurvivorsData.h"
 #include "tests/kit/GameData.h"
 
 using namespace engine;

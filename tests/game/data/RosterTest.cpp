@@ -1,21 +1,21 @@
 #include "engine/data/Fields.h"
-#include "game/data/BusShieldData.h"
-#include "game/data/BusShieldStoreData.h"
-#include "game/data/DeployablesData.h"
-#include "game/data/EnemyCollectionData.h"
-#include "game/data/EnemyData.h"
-#include "game/data/GlobalLearningData.h"
-#include "game/data/HeroData.h"
-#include "game/data/HeroUpgradeCostData.h"
-#include "game/data/PlayerData.h"
-#include "game/data/PowerUpData.h"
-#include "game/data/PowerUpInventoryData.h"
 #include "game/data/ServiceLinks.h"
-#include "game/data/SupportItemTable.h"
-#include "game/data/SupportItemsData.h"
-#include "game/data/SurvivorsData.h"
-#include "game/data/TeamData.h"
-#include "game/data/WeaponData.h"
+#include "game/data/gear/BusShieldData.h"
+#include "game/data/gear/BusShieldStoreData.h"
+#include "game/data/gear/DeployablesData.h"
+#include "game/data/gear/PowerUpData.h"
+#include "game/data/gear/PowerUpInventoryData.h"
+#include "game/data/gear/SupportItemTable.h"
+#include "game/data/gear/SupportItemsData.h"
+#include "game/data/player/GlobalLearningData.h"
+#include "game/data/player/PlayerData.h"
+#include "game/data/units/EnemyCollectionData.h"
+#include "game/data/units/EnemyData.h"
+#include "game/data/units/HeroData.h"
+#include "game/data/units/HeroUpgradeCostData.h"
+#include "game/data/units/SurvivorsData.h"
+#include "game/data/units/TeamData.h"
+#include "game/data/units/WeaponData.h"
 #include "tests/kit/GameData.h"
 
 using namespace engine;
@@ -32,6 +32,7 @@ public:
         return std::find(shown.begin(), shown.end(), name) != shown.end();
     }
     void ShowAchievement(const std::string& name) override { shown.push_back(name); }
+    void IncreaseAchievement(const std::string&) override {}
     DESCRIBED
 };
 FIELDS(AchievementsStandIn)

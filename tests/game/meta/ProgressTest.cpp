@@ -1,5 +1,5 @@
-#include "game/data/AchievementsData.h"
 #include "game/data/daily/TasksData.h"
+#include "game/data/player/AchievementsData.h"
 #include "game/meta/AchievementsManager.h"
 #include "game/meta/economy/TasksManager.h"
 #include "tests/kit/GameData.h"

@@ -1,14 +1,14 @@
 #include "engine/content/Content.h"
-#include "game/data/AdventureData.h"
-#include "game/data/LocationData.h"
-#include "game/data/MissionData.h"
-#include "game/data/PlayerData.h"
-#include "game/data/SurvivorsData.h"
-#include "game/data/WorldData.h"
+#include "game/data/campaign/AdventureData.h"
+#include "game/data/campaign/LocationData.h"
+#include "game/data/campaign/MissionData.h"
+#include "game/data/campaign/WorldData.h"
 #include "game/data/daily/ShopData.h"
 #include "game/data/items/UpgradeItemsData.h"
+#include "game/data/player/PlayerData.h"
+#include "game/data/units/SurvivorsData.h"
 #include "game/save/GameSaveManager.h"
-#include "game/startup/Auth.h"
+#include "game/save/account/CloudAccount.h"
 #include "tests/kit/Game.h"
 
 using namespace engine;
@@ -22,7 +22,7 @@ TEST_F(Game, TheSampleGameIsKept) {
     Content::Load("content");
     MakeCopy(Content::Template("data/DataManager"));
     const auto save = MakeCopy(Content::Template("data/GameSaveManager"))->Get<SaveGame::GameSaveManager>();
-    const auto auth = SceneObject::Make("Auth")->Add<Utils::Auth>();
+    const auto auth = SceneObject::Make("Auth")->Add<Utils::CloudAccount>();
     auth->isInitialized = true;
     const auto load = [&] {
         save->ResetSaveGame();

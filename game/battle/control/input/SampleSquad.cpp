@@ -11,8 +11,8 @@
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/heroes/HeroTargetChecker.h"
 #include "game/data/DataManager.h"
-#include "game/data/SurvivorsData.h"
-#include "game/data/TeamData.h"
+#include "game/data/units/SurvivorsData.h"
+#include "game/data/units/TeamData.h"
 
 namespace GVLEngine::PlayState::Events {
 

@@ -2,10 +2,10 @@
 
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
-#include "game/battle/units/AttackerSlotController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
-#include "game/battle/units/survivors/Survivor.h"
-#include "game/data/HeroData.h"
+#include "game/battle/units/survivors/RescuedSurvivor.h"
+#include "game/battle/units/targets/AttackerSlotController.h"
+#include "game/data/units/HeroData.h"
 
 namespace GVLEngine::PlayState::Management::Team {
 
@@ -25,7 +25,7 @@ void TeamController::AddHeroToTheTeam(Ref<SceneObject> hero) {
 
 void TeamController::RefreshAllies() {
     for (Ref<SceneObject> npc : SceneObject::FindAllByTag("NPC")) {
-        const auto survivor = npc->Get<Entity::NPC::Survivor>();
+        const auto survivor = npc->Get<Entity::NPC::RescuedSurvivor>();
         if (!allies.Contains(npc)) allies.Add(npc);
         if (survivor && survivor->isAttackable && !attackableAllies.Contains(npc)) attackableAllies.Add(npc);
     }

@@ -3,7 +3,7 @@
 #include "engine/data/Fields.h"
 #include "game/battle/Lookup.h"
 #include "game/battle/objects/common/SpriteFlash.h"
-#include "game/battle/units/AttackerSlotController.h"
+#include "game/battle/units/targets/AttackerSlotController.h"
 
 namespace GVLEngine {
 

@@ -5,7 +5,7 @@
 #include "engine/physics/Collider.h"
 #include "game/battle/objects/deployables/ExplosiveBarrelBehaviour.h"
 #include "game/battle/objects/workplaces/DestructibleBehaviour.h"
-#include "game/battle/units/BulletCollider.h"
+#include "game/battle/units/targets/BulletCollider.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 
 namespace GVLEngine {

@@ -1,9 +1,9 @@
 #include "game/battle/objects/hazards/ImpactBurnAreaBehaviour.h"
 
 #include "engine/data/Fields.h"
-#include "game/data/EnemyData.h"
-#include "game/data/PowerUpData.h"
-#include "game/data/WeaponData.h"
+#include "game/data/gear/PowerUpData.h"
+#include "game/data/units/EnemyData.h"
+#include "game/data/units/WeaponData.h"
 
 namespace GVLEngine {
 

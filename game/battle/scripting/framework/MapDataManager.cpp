@@ -2,8 +2,8 @@
 
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
-#include "game/data/MissionData.h"
-#include "game/data/MissionResultData.h"
+#include "game/data/campaign/MissionData.h"
+#include "game/data/campaign/MissionResultData.h"
 
 namespace GVLEngine::PlayState::Management {
 

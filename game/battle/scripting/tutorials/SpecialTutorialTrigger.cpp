@@ -1,7 +1,7 @@
 #include "game/battle/scripting/tutorials/SpecialTutorialTrigger.h"
 
 #include "engine/data/Fields.h"
-#include "game/data/WeaponData.h"
+#include "game/data/units/WeaponData.h"
 
 namespace GVLEngine::PlayState::Events {
 

@@ -6,9 +6,9 @@
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 #include "game/data/DataManager.h"
-#include "game/data/EnemyCollectionData.h"
-#include "game/data/EnemyData.h"
 #include "game/data/Find.h"
+#include "game/data/units/EnemyCollectionData.h"
+#include "game/data/units/EnemyData.h"
 
 namespace GVLEngine::PlayState::Management {
 

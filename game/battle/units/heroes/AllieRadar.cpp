@@ -4,7 +4,7 @@
 #include "game/battle/Nearest.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
-#include "game/data/HeroData.h"
+#include "game/data/units/HeroData.h"
 
 namespace GVLEngine::Entity::Hero {
 

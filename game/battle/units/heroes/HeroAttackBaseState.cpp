@@ -4,8 +4,8 @@
 #include "engine/core/Log.h"
 #include "engine/data/Fields.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
-#include "game/battle/units/Walk.h"
 #include "game/battle/units/heroes/HeroBodyOnAnimationEvent.h"
+#include "game/battle/units/movement/Walk.h"
 #include "game/battle/units/weapons/WeaponObject.h"
 
 namespace GVLEngine::Entity::Hero::States {

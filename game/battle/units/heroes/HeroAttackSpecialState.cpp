@@ -5,10 +5,10 @@
 #include "engine/paths/PathAgent.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/SpecialSkillsUIControl.h"
-#include "game/battle/units/AttackerSlotController.h"
-#include "game/battle/units/Walk.h"
 #include "game/battle/units/heroes/HeroBodyOnAnimationEvent.h"
 #include "game/battle/units/heroes/HeroTargetChecker.h"
+#include "game/battle/units/movement/Walk.h"
+#include "game/battle/units/targets/AttackerSlotController.h"
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/battle/units/weapons/WeaponObject.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/battle/units/heroes/HeroStateBase.h"
-#include "game/data/WeaponData.h"
+#include "game/data/units/WeaponData.h"
 
 namespace GVLEngine::Entity::Hero::States {
 

@@ -4,8 +4,8 @@
 #include "engine/data/Fields.h"
 #include "game/battle/Nearest.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
-#include "game/battle/units/Walk.h"
-#include "game/data/HeroData.h"
+#include "game/battle/units/movement/Walk.h"
+#include "game/data/units/HeroData.h"
 
 namespace GVLEngine::Entity::Hero::States {
 

@@ -5,10 +5,10 @@
 #include "engine/data/Fields.h"
 #include "game/battle/Effects.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
-#include "game/battle/units/AttackerSlotController.h"
-#include "game/battle/units/Walk.h"
 #include "game/battle/units/heroes/HeroTargetChecker.h"
-#include "game/data/HeroData.h"
+#include "game/battle/units/movement/Walk.h"
+#include "game/battle/units/targets/AttackerSlotController.h"
+#include "game/data/units/HeroData.h"
 
 namespace GVLEngine::Entity::Hero::States {
 

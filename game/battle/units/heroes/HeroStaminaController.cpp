@@ -6,12 +6,12 @@
 #include "game/battle/control/hud/StaminaControllerUI.h"
 #include "game/battle/objects/common/SpriteFlash.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
-#include "game/battle/units/EffectDurationController.h"
+#include "game/battle/units/bars/EffectDurationController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/heroes/PanicController.h"
 #include "game/battle/units/weapons/WeaponObject.h"
-#include "game/data/HeroData.h"
-#include "game/data/MissionData.h"
+#include "game/data/campaign/MissionData.h"
+#include "game/data/units/HeroData.h"
 
 namespace GVLEngine::Entity::Hero {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/battle/units/BarControllerBase.h"
+#include "game/battle/units/bars/BarControllerBase.h"
 
 namespace GVLEngine::Entity::Hero {
 

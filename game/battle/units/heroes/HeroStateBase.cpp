@@ -4,13 +4,13 @@
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "game/battle/control/squad/TeamController.h"
-#include "game/battle/units/Target.h"
-#include "game/battle/units/Walk.h"
 #include "game/battle/units/heroes/AllieRadar.h"
 #include "game/battle/units/heroes/HeroTargetChecker.h"
+#include "game/battle/units/movement/Walk.h"
+#include "game/battle/units/targets/Target.h"
 #include "game/battle/units/weapons/WeaponObject.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
-#include "game/data/WeaponData.h"
+#include "game/data/units/WeaponData.h"
 
 namespace GVLEngine::Entity::Hero::States {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/battle/units/UnitState.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/battle/units/movement/UnitState.h"
 
 namespace GVLEngine::Entity::Hero::States {
 

@@ -4,8 +4,8 @@
 #include "engine/core/Log.h"
 #include "engine/data/Fields.h"
 #include "game/battle/objects/deployables/InteractiveTurretBehaviour.h"
-#include "game/battle/units/Walk.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/battle/units/movement/Walk.h"
 
 namespace GVLEngine::Entity::Hero {
 

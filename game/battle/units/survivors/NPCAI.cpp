@@ -6,6 +6,6 @@
 
 namespace GVLEngine {
 
-DERIVED_FIELDS(NPCAI, Entity::NPC::Survivor, npcFSM, npcPathFinderBehaviour, radarRange)
+DERIVED_FIELDS(NPCAI, Entity::NPC::RescuedSurvivor, npcFSM, npcPathFinderBehaviour, radarRange)
 
 }  // namespace GVLEngine

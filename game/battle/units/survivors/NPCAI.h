@@ -1,5 +1,5 @@
 #pragma once
-#include "game/battle/units/survivors/Survivor.h"
+#include "game/battle/units/survivors/RescuedSurvivor.h"
 
 namespace GVLEngine {
 
@@ -7,7 +7,7 @@ class NPCFSM;
 class NPCPathFinderBehaviour;
 
 // A survivor driven by the routines of an `NPCFSM`. It goes after the nearest zombie, and opens doors on its route.
-class NPCAI : public Entity::NPC::Survivor {
+class NPCAI : public Entity::NPC::RescuedSurvivor {
 public:
     Ref<NPCFSM> npcFSM;
     Ref<NPCPathFinderBehaviour> npcPathFinderBehaviour;

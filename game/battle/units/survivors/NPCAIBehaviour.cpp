@@ -5,15 +5,15 @@
 #include "engine/paths/PathAgent.h"
 #include "game/battle/Lookup.h"
 #include "game/battle/objects/common/PausableObject.h"
-#include "game/battle/units/Walk.h"
+#include "game/battle/units/movement/Walk.h"
 #include "game/battle/units/survivors/NPCTargetChecker.h"
 
 namespace GVLEngine::Entity::NPC {
 
-DERIVED_FIELDS(NPCAIBehaviour, Survivor, isWounded)
+DERIVED_FIELDS(NPCAIBehaviour, RescuedSurvivor, isWounded)
 
 void NPCAIBehaviour::OnFirstFrame() {
-    Survivor::OnFirstFrame();
+    RescuedSurvivor::OnFirstFrame();
     if (GetAIPath()) aiPath->maxSpeed = speed;
 }
 

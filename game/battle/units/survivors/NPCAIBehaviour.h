@@ -1,5 +1,5 @@
 #pragma once
-#include "game/battle/units/survivors/Survivor.h"
+#include "game/battle/units/survivors/RescuedSurvivor.h"
 
 namespace GVLEngine {
 class PausableObject;
@@ -13,7 +13,7 @@ namespace GVLEngine::Entity::NPC {
 class NPCTargetChecker;
 
 // A survivor whose animation states decide. It may be wounded until the heroes have healed it.
-class NPCAIBehaviour : public Survivor {
+class NPCAIBehaviour : public RescuedSurvivor {
 public:
     bool isWounded = false;
     Ref<SceneObject> targetLocation;  // where it was sent to

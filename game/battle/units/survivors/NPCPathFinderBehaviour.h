@@ -1,5 +1,5 @@
 #pragma once
-#include "game/battle/units/PathFinderBehaviour.h"
+#include "game/battle/units/movement/PathFinderBehaviour.h"
 
 namespace GVLEngine {
 

@@ -2,7 +2,7 @@
 
 #include "engine/animation/AnimationMachine.h"
 #include "engine/data/Fields.h"
-#include "game/battle/units/Walk.h"
+#include "game/battle/units/movement/Walk.h"
 
 namespace GVLEngine::Entity::NPC {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/battle/units/UnitState.h"
+#include "game/battle/units/movement/UnitState.h"
 #include "game/battle/units/survivors/NPCAIBehaviour.h"
 
 namespace GVLEngine::Entity::NPC {

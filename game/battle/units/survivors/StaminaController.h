@@ -1,6 +1,6 @@
 #pragma once
-#include "game/battle/units/CatchingUpBar.h"
-#include "game/battle/units/EffectDurationController.h"
+#include "game/battle/units/bars/CatchingUpBar.h"
+#include "game/battle/units/bars/EffectDurationController.h"
 
 #include <functional>
 

@@ -11,10 +11,10 @@
 #include "game/battle/objects/hazards/Calculations.h"
 #include "game/battle/objects/hazards/ImpactBurnAreaBehaviour.h"
 #include "game/battle/objects/workplaces/DestructibleBehaviour.h"
-#include "game/battle/units/BulletCollider.h"
-#include "game/battle/units/EffectDurationController.h"
+#include "game/battle/units/bars/EffectDurationController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/heroes/HeroStaminaController.h"
+#include "game/battle/units/targets/BulletCollider.h"
 #include "game/battle/units/weapons/SectorObjects.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 

@@ -8,15 +8,15 @@
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/control/tactical/TacticalDisplayUI.h"
 #include "game/battle/scripting/tutorials/SpecialTutorialTrigger.h"
-#include "game/battle/units/Walk.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/heroes/HeroRangeCircleBehaviour.h"
+#include "game/battle/units/movement/Walk.h"
 #include "game/battle/units/weapons/HeroFirePoint.h"
 #include "game/battle/units/weapons/TargetingToolBehaviour.h"
 #include "game/battle/units/weapons/WeaponObject.h"
 #include "game/data/DataManager.h"
-#include "game/data/HeroData.h"
-#include "game/data/SurvivorsData.h"
+#include "game/data/units/HeroData.h"
+#include "game/data/units/SurvivorsData.h"
 
 namespace GVLEngine::Entity::Hero::Weapon {
 

@@ -1,7 +1,7 @@
 #include "game/battle/units/weapons/Hit.h"
 
 #include "engine/data/Fields.h"
-#include "game/data/WeaponData.h"
+#include "game/data/units/WeaponData.h"
 
 namespace GVLEngine::Entity::Hero::Weapon {
 

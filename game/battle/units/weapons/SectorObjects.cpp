@@ -3,7 +3,7 @@
 #include "engine/core/SceneObject.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
-#include "game/battle/units/BulletCollider.h"
+#include "game/battle/units/targets/BulletCollider.h"
 
 namespace GVLEngine::Entity::Hero::Weapon {
 

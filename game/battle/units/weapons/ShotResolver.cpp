@@ -8,13 +8,13 @@
 #include "game/battle/objects/deployables/ExplosiveBarrelBehaviour.h"
 #include "game/battle/objects/hazards/Calculations.h"
 #include "game/battle/objects/workplaces/DestructibleBehaviour.h"
-#include "game/battle/units/BulletCollider.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/battle/units/targets/BulletCollider.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 #include "game/battle/units/zombies/EnemyStaminaController.h"
 #include "game/data/DataManager.h"
-#include "game/data/HeroData.h"
-#include "game/data/TeamMoraleData.h"
+#include "game/data/gear/TeamMoraleData.h"
+#include "game/data/units/HeroData.h"
 
 namespace GVLEngine::Entity::Hero::Weapon {
 

@@ -9,7 +9,7 @@
 #include "game/battle/scripting/tutorials/SpecialTutorialTrigger.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/weapons/shooters/HeroShooter.h"
-#include "game/data/HeroData.h"
+#include "game/data/units/HeroData.h"
 
 namespace GVLEngine::Entity::Hero::Weapon {
 

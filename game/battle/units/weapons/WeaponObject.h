@@ -1,6 +1,6 @@
 #pragma once
 #include "game/battle/Common.h"
-#include "game/data/WeaponData.h"
+#include "game/data/units/WeaponData.h"
 
 namespace GVLEngine::Entity::Hero {
 class HeroAIBehaviour;

@@ -16,17 +16,17 @@
 #include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/objects/common/SpriteFlash.h"
 #include "game/battle/scripting/waves/EnemyController.h"
-#include "game/battle/units/AttackerSlotController.h"
-#include "game/battle/units/EffectDurationController.h"
-#include "game/battle/units/Walk.h"
+#include "game/battle/units/bars/EffectDurationController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/heroes/HeroTargetChecker.h"
+#include "game/battle/units/movement/Walk.h"
+#include "game/battle/units/targets/AttackerSlotController.h"
 #include "game/battle/units/zombies/EnemyAttackBehaviour.h"
 #include "game/battle/units/zombies/EnemyRadar.h"
 #include "game/battle/units/zombies/EnemyShieldController.h"
 #include "game/battle/units/zombies/EnemyTargetChecker.h"
-#include "game/data/EnemyData.h"
 #include "game/data/Find.h"
+#include "game/data/units/EnemyData.h"
 
 namespace GVLEngine::Entity::Enemy {
 

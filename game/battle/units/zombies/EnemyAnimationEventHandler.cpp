@@ -4,7 +4,7 @@
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 #include "game/battle/units/zombies/EnemyAttackBehaviour.h"
 #include "game/battle/units/zombies/EnemyDeathBehaviour.h"
-#include "game/data/EnemyData.h"
+#include "game/data/units/EnemyData.h"
 
 namespace GVLEngine::Entity::Enemy {
 

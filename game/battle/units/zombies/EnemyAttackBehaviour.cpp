@@ -10,11 +10,11 @@
 #include "game/battle/objects/deployables/DeployedItem.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/heroes/HeroStaminaController.h"
-#include "game/battle/units/survivors/Survivor.h"
+#include "game/battle/units/survivors/RescuedSurvivor.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 #include "game/battle/units/zombies/EnemyRadar.h"
 #include "game/battle/units/zombies/EnemyTargetChecker.h"
-#include "game/data/EnemyData.h"
+#include "game/data/units/EnemyData.h"
 
 namespace GVLEngine::Entity::Enemy {
 
@@ -67,7 +67,7 @@ bool EnemyAttackBehaviour::HitHero(Ref<SceneObject> entity, int rolledDamage) {
 }
 
 static bool HitSurvivor(Ref<SceneObject> entity, int damage) {
-    const Ref<NPC::Survivor> survivor = entity->Get<NPC::Survivor>();
+    const Ref<NPC::RescuedSurvivor> survivor = entity->Get<NPC::RescuedSurvivor>();
     if (survivor) survivor->TakeDamage(damage);
     return static_cast<bool>(survivor);
 }

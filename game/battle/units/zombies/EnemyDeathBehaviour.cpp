@@ -1,11 +1,11 @@
 #include "game/battle/units/zombies/EnemyDeathBehaviour.h"
 
 #include "engine/animation/AnimationMachine.h"
-#include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/data/Fields.h"
 #include "game/battle/Effects.h"
 #include "game/battle/Nearest.h"
+#include "game/battle/control/camera/CameraFlash.h"
 #include "game/battle/control/hud/OutpostUIBehaviour.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/control/tactical/PlayerInventoryManager.h"
@@ -18,26 +18,22 @@
 #include "game/battle/units/heroes/HeroStaminaController.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 #include "game/data/DataManager.h"
-#include "game/data/EnemyData.h"
-#include "game/data/HeroData.h"
-#include "game/data/MissionResultData.h"
-#include "game/data/SurvivorsData.h"
-#include "game/data/TeamData.h"
+#include "game/data/ServiceLinks.h"
+#include "game/data/campaign/MissionResultData.h"
 #include "game/data/daily/TasksData.h"
-#include "game/meta/AchievementsManager.h"
-#include "game/meta/economy/TasksManager.h"
+#include "game/data/units/EnemyData.h"
+#include "game/data/units/HeroData.h"
+#include "game/data/units/SurvivorsData.h"
+#include "game/data/units/TeamData.h"
 #include "game/startup/audio/AudioManager.h"
-#include "game/startup/audio/CameraFlash.h"
 
 namespace GVLEngine::Entity::Enemy {
 
-using AchievementsStage::Events::AchievementsManager;
 using PlayState::Management::EnemyController;
 using PlayState::Management::MapDataManager;
 using PlayState::Management::GUI::PlayerInventoryManager;
 using PlayState::Management::GUI::Outpost::OutpostUIBehaviour;
 using PlayState::Management::Team::TeamController;
-using TaskSystem::TasksManager;
 
 ENUM(EnemyDeathType, SIMPLE, BOOMER, AOE_BURN)
 FIELDS(EnemyDeathBehaviour, deathAnimationPrefab, bloodSplatterPrefab, enemyDeathType, boomerFlashPrefab,
@@ -178,12 +174,8 @@ void EnemyDeathBehaviour::EarnSpirit() {
 }
 
 void EnemyDeathBehaviour::TryCalculateAchievements() {
-    const Ref<AchievementsManager> achievements = AchievementsManager::SharedInstance;
-    if (!achievements) return Log::Warning("Az achievementek vizsgálatához futtasd a MainMenu-ből a projektet.");
-    if (!achievements->IsAchievementCompleted("First Kill")) achievements->ShowAchievement("First Kill");
-    if (enemyAIBehaviour->enemyData->name == "Electric Guy" &&
-        !achievements->IsAchievementCompleted("Varnik’s student"))
-        achievements->IncreaseAchievement("Varnik’s student");
+    ShowAchievementOnce("First Kill");
+    if (enemyAIBehaviour->enemyData->name == "Electric Guy") CountAchievement("Varnik’s student");
 }
 
 static GVLHeroWeaponType KindOf(Ref<HeroData> hero, Ref<WeaponData> weapon) {
@@ -194,7 +186,7 @@ static GVLHeroWeaponType KindOf(Ref<HeroData> hero, Ref<WeaponData> weapon) {
 }
 
 void EnemyDeathBehaviour::TryCalculateKillTypeTasks(Ref<HeroData> attackerHero, Ref<WeaponData> weaponData) {
-    const Ref<TasksManager> manager = TasksManager::SharedInstance;
+    const Ref<TasksLink> manager = TasksLink::SharedInstance;
     const Ref<TasksData> tasks = DataManager::SharedInstance ? DataManager::SharedInstance->TasksData() : nullptr;
     if (!manager || !tasks) return;
     const std::string& zombie = enemyAIBehaviour->enemyData->name;

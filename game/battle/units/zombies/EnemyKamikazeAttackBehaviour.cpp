@@ -7,11 +7,11 @@
 #include "engine/paths/PathGraph.h"
 #include "game/battle/Effects.h"
 #include "game/battle/objects/base/BaseCampBehaviour.h"
-#include "game/battle/units/Walk.h"
+#include "game/battle/units/movement/Walk.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 #include "game/battle/units/zombies/EnemyDeathBehaviour.h"
 #include "game/battle/units/zombies/EnemyTargetChecker.h"
-#include "game/data/EnemyData.h"
+#include "game/data/units/EnemyData.h"
 
 namespace GVLEngine::Entity::Enemy {
 

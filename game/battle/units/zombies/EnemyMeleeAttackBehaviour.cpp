@@ -8,7 +8,7 @@
 #include "game/battle/units/zombies/EnemyDeathBehaviour.h"
 #include "game/battle/units/zombies/EnemyRadar.h"
 #include "game/battle/units/zombies/EnemyStaminaController.h"
-#include "game/data/EnemyData.h"
+#include "game/data/units/EnemyData.h"
 
 namespace GVLEngine::Entity::Enemy {
 

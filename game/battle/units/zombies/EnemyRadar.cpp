@@ -6,11 +6,11 @@
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/objects/deployables/DeployablesController.h"
 #include "game/battle/scripting/waves/EnemyController.h"
-#include "game/battle/units/AttackerSlotController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/battle/units/targets/AttackerSlotController.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
-#include "game/data/EnemyData.h"
-#include "game/data/HeroData.h"
+#include "game/data/units/EnemyData.h"
+#include "game/data/units/HeroData.h"
 
 namespace GVLEngine::Entity::Enemy {
 

@@ -2,7 +2,7 @@
 
 #include "engine/data/Fields.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
-#include "game/data/EnemyData.h"
+#include "game/data/units/EnemyData.h"
 
 namespace GVLEngine::Entity::Enemy {
 

@@ -9,13 +9,12 @@
 #include "game/battle/units/zombies/EnemyDeathBehaviour.h"
 #include "game/battle/units/zombies/EnemyShieldController.h"
 #include "game/data/DataManager.h"
-#include "game/data/EnemyData.h"
+#include "game/data/ServiceLinks.h"
 #include "game/data/daily/TasksData.h"
-#include "game/meta/economy/TasksManager.h"
+#include "game/data/units/EnemyData.h"
 
 namespace GVLEngine::Entity::Enemy {
 
-using TaskSystem::TasksManager;
 
 DERIVED_FIELDS(EnemyBarController, BarControllerBase, takeDamageSound)
 DERIVED_FIELDS(EnemyStaminaController, EnemyBarController)
@@ -111,7 +110,7 @@ void EnemyStaminaController::HitArmor(float damage, DamageType damageType) {
 }
 
 void EnemyStaminaController::TryCalculateDamageBasedDailyTasks(float damage, DamageType damageType) {
-    const Ref<TasksManager> manager = TasksManager::SharedInstance;
+    const Ref<TasksLink> manager = TasksLink::SharedInstance;
     const Ref<DataManager> records = DataManager::SharedInstance;
     if (!manager || !records || !records->TasksData()) return;
     for (const auto& task :

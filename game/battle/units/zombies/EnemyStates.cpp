@@ -9,12 +9,12 @@
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/objects/base/BaseCampBehaviour.h"
 #include "game/battle/objects/deployables/DeployablesController.h"
-#include "game/battle/units/AttackerSlotController.h"
-#include "game/battle/units/Walk.h"
+#include "game/battle/units/movement/Walk.h"
 #include "game/battle/units/survivors/NPCAIBehaviour.h"
+#include "game/battle/units/targets/AttackerSlotController.h"
 #include "game/battle/units/zombies/EnemyRadar.h"
 #include "game/battle/units/zombies/EnemyTargetChecker.h"
-#include "game/data/EnemyData.h"
+#include "game/data/units/EnemyData.h"
 
 namespace GVLEngine::Entity::Enemy::States {
 

@@ -2,8 +2,8 @@
 
 #include "engine/data/Fields.h"
 #include "game/battle/Nearest.h"
-#include "game/battle/units/Walk.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/battle/units/movement/Walk.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 
 namespace GVLEngine::Entity::Enemy {

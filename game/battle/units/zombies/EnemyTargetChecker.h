@@ -1,5 +1,5 @@
 #pragma once
-#include "game/battle/units/TargetChecker.h"
+#include "game/battle/units/targets/TargetChecker.h"
 
 namespace GVLEngine::Entity::Enemy {
 

@@ -5,9 +5,9 @@
 #include "game/battle/Effects.h"
 #include "game/battle/Lookup.h"
 #include "game/battle/Nearest.h"
-#include "game/battle/units/EffectDurationController.h"
+#include "game/battle/units/bars/EffectDurationController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
-#include "game/data/HeroData.h"
+#include "game/data/units/HeroData.h"
 
 namespace GVLEngine::Entity::Hero::Weapon {
 

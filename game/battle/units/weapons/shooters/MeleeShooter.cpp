@@ -4,12 +4,12 @@
 #include "engine/physics/Collider.h"
 #include "game/battle/Effects.h"
 #include "game/battle/Nearest.h"
-#include "game/battle/units/AoERangeEffectBehaviour.h"
-#include "game/battle/units/BulletCollider.h"
-#include "game/battle/units/EffectDurationController.h"
+#include "game/battle/units/bars/EffectDurationController.h"
 #include "game/battle/units/heroes/AllieRadar.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/heroes/HeroStaminaController.h"
+#include "game/battle/units/targets/BulletCollider.h"
+#include "game/battle/units/weapons/AoERangeEffectBehaviour.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 
 namespace GVLEngine::Entity::Hero::Weapon::Shooters {

@@ -2,7 +2,7 @@
 
 #include "engine/data/Fields.h"
 #include "game/battle/Effects.h"
-#include "game/battle/units/EffectDurationController.h"
+#include "game/battle/units/bars/EffectDurationController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 
 namespace GVLEngine::Entity::Hero::Weapon::Shooters {

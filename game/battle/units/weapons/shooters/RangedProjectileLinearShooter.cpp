@@ -5,10 +5,10 @@
 #include "engine/data/Fields.h"
 #include "game/battle/Effects.h"
 #include "game/battle/objects/hazards/Calculations.h"
-#include "game/battle/units/BulletCollider.h"
+#include "game/battle/units/targets/BulletCollider.h"
 #include "game/battle/units/weapons/SectorObjects.h"
 #include "game/data/DataManager.h"
-#include "game/data/PlayerData.h"
+#include "game/data/player/PlayerData.h"
 
 #include <fmt/format.h>
 

@@ -6,8 +6,8 @@
 #include "engine/paths/PathGraph.h"
 #include "game/battle/Effects.h"
 #include "game/battle/control/tactical/Arc.h"
-#include "game/battle/units/Walk.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/battle/units/movement/Walk.h"
 
 namespace GVLEngine::Entity::Hero::Weapon::Shooters {
 

@@ -1,9 +1,0 @@
-#include "game/data/TipData.h"
-
-#include "engine/data/Fields.h"
-
-namespace GVLEngine::Data {
-
-FIELDS(TipData, tipList)
-
-}  // namespace GVLEngine::Data

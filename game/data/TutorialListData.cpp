@@ -1,9 +1,0 @@
-#include "game/data/TutorialListData.h"
-
-#include "engine/data/Fields.h"
-
-namespace GVLEngine::Data {
-
-FIELDS(TutorialListData, tutorialWindows)
-
-}  // namespace GVLEngine::Data

@@ -1,0 +1,12 @@
+#include "game/data/economy/LootContent.h"
+
+#include "engine/data/Fields.h"
+
+namespace GVLEngine::Data {
+
+ENUM(LOOTBOX_CLASS, NONE, COMMON_BOX, UNCOMMON_BOX, RARE_BOX, EPIC_BOX, LEGENDARY_BOX)
+ENUM(EVALUATION_TYPE, EXACT, PERCENTAGE)
+
+FIELDS(LootContent, evaluationType, lootBoxClass, exactItemID, exactItemAmount)
+
+}  // namespace GVLEngine::Data

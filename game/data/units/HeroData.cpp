@@ -1,0 +1,48 @@
+#include "game/data/units/HeroData.h"
+
+#include "engine/audio/Sound.h"
+#include "engine/data/Fields.h"
+#include "engine/render/Picture.h"
+#include "game/data/RecordCheck.h"
+#include "game/data/units/WeaponData.h"
+
+#include <algorithm>
+#include <functional>
+
+namespace GVLEngine::Data {
+
+ENUM(HeroType, RANGED, MEELE, MECHANIC, SUPPORT)
+
+FIELDS(CharacterParameter, stamina, chaseRange, damageReductionMultiplier, bulletResist, hitResist, explosionResist,
+       fireResist, electricResist, coldResist, poisonResist)
+FIELDS(HeroData, name, heroType, memberSelectionButton, heroUIThumbOffSprite, heroUIThumbOnSprite,
+       heroUISpecial1DisabledSprite, heroUISpecial2DisabledSprite, cancelUsObjectBtn, markerPortrait,
+       chooseCharacterSound, moveToPositionSound, moveToActionSound, reachPositionSound, panicSound, deathSound,
+       healSound, special1Sound, special2Sound, surpriseSound, collectPartsSound, completeTaskSound, repairBusSound,
+       completeRepairBusSound, footStepSound, takeDamageSound, music, characterParameters, lastCharacterParameter,
+       xpLevelTable, speed, baseWeapon, special1Weapon, special2Weapon, rewardPanel, managerIconSpecial1Off,
+       managerIconSpecial1On, managerIconSpecial2Off, managerIconSpecial2On, perkData, enduranceSkillNameText,
+       enduranceSkillMainText, enduranceSkillWarriorText, enduranceSkillMasterText)
+
+const DamageFields<CharacterParameter> CharacterParameter::resists = {
+    {&CharacterParameter::bulletResist, &CharacterParameter::hitResist, &CharacterParameter::explosionResist,
+     &CharacterParameter::fireResist, &CharacterParameter::electricResist, &CharacterParameter::coldResist,
+     &CharacterParameter::poisonResist}};
+
+static const RecordCheck<HeroData> heroes([](const HeroData& hero, const RecordProblems& problems) {
+    problems.Unless(!hero.name.empty() && hero.name.find('/') == std::string::npos, "name",
+                    "must be a text without \"/\", since documents are named after it");
+    const LevelTable<int>& xp = hero.xpLevelTable;
+    const bool isRising = std::adjacent_find(xp.begin(), xp.end(), std::greater_equal<>()) == xp.end();
+    problems.Unless(isRising && xp.size() > 1 && xp[0] == 0, "xpLevelTable", "must rise from 0");
+    const std::pair<const char*, Ref<WeaponData>> weapons[] = {{"baseWeapon", hero.baseWeapon},
+                                                               {"special1Weapon", hero.special1Weapon},
+                                                               {"special2Weapon", hero.special2Weapon}};
+    for (const auto& [field, weapon] : weapons)
+        problems.Unless(weapon && !weapon->parameters.empty(), field, "has no level");
+    if (hero.baseWeapon)
+        problems.Unless(hero.characterParameters.size() >= hero.baseWeapon->parameters.size(), "characterParameters",
+                        "has fewer levels than the base weapon");
+});
+
+}  // namespace GVLEngine::Data

@@ -1,0 +1,34 @@
+#pragma once
+#include "game/Common.h"
+#include "services/documents/DocumentStore.h"
+
+#include <optional>
+
+namespace GVLEngine::Utils {
+
+// As the sign-in reports it; each text may be empty.
+struct CloudUser {
+    std::string id, email, displayName;
+};
+
+// Who is signed in, and the collections that this sign-in works with.
+class CloudAccount : public Component {
+public:
+    static Ref<CloudAccount> SharedInstance;
+
+    bool isInitialized = false;
+    std::optional<CloudUser> currentUser;
+
+    services::CollectionPath usersRef{"users"}, weeklyEventsRef{"weeklyEvents"},
+        pvpSurvivorTeamsRef{"pvpSurvivorTeams"}, newsRef{"news"}, latestVersionRef{"latestVersion"};
+    services::DocumentPath latestVersionDocRef = latestVersionRef.Document("latestVersion2");
+
+    void OnWake() override;
+
+    std::optional<CloudUser> GetCurrentUser() const { return currentUser; }
+    // Comes after each sign-in: the test database has collections of its own.
+    void RefreshDatabaseReferences();
+    DESCRIBED
+};
+
+}  // namespace GVLEngine::Utils
