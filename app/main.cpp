@@ -8,8 +8,10 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Renderer.h"
 #include "engine/render/Window.h"
+#include "engine/ui/Preview.h"
 #include "game/save/GameSaveManager.h"
 
+#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 #include <cstring>
@@ -23,10 +25,12 @@ namespace {
 
 constexpr const char* help = R"(The game. Without options it opens a window.
   --scene NAME      starts with this scene
+  --template NAME   shows this template alone, or in the scene that --scene names
+  --size WxH        of the window or the picture, in pixels; else 1280x720
   --headless        runs without a window, with frames of 1/60 s
   --frames N        ends after N frames
   --picture FILE    saves the last frame as a PNG
-  --touch F:X,Y     touches this point of the 1280 x 720 picture in frame F; F:X,Y-X,Y drags for half a second;
+  --touch F:X,Y     touches this point of the picture in frame F; F:X,Y-X,Y drags for half a second;
                     may be given several times
   --seed N          the same seed and frames give the same game
   --check           lists the mistakes in the content and ends
@@ -39,7 +43,8 @@ struct Touch {
 
 struct Options {
     std::vector<Touch> touches;
-    std::string scene, picture;
+    std::string scene, shownTemplate, picture;
+    Vector2 size{1280, 720};
     bool headless = false, check = false;
     long frames = 0;  // 0: until the window closes
     std::uint64_t seed = std::random_device()();
@@ -59,6 +64,16 @@ Touch ReadTouch(const std::string& text) {
         Refuse("--touch takes FRAME:X,Y or FRAME:X,Y-X,Y, not \"" + text + '"');
     if (count == 3) touch.to = touch.from;
     return touch;
+}
+
+Vector2 ReadSize(const std::string& text) {
+    constexpr int least = 16, most = 8192;
+    int width = 0, height = 0, read = 0;
+    std::sscanf(text.c_str(), "%5dx%5d%n", &width, &height, &read);
+    if (static_cast<std::size_t>(read) != text.size() || std::min(width, height) < least ||
+        std::max(width, height) > most)
+        Refuse("--size takes WIDTHxHEIGHT, each from 16 to 8192, not \"" + text + '"');
+    return {static_cast<float>(width), static_cast<float>(height)};
 }
 
 // What the finger does before this frame.
@@ -89,6 +104,8 @@ Options Read(int argc, char** argv) {
             return argv[++i];
         };
         if (option == "--scene") options.scene = value();
+        else if (option == "--template") options.shownTemplate = value();
+        else if (option == "--size") options.size = ReadSize(value());
         else if (option == "--picture") options.picture = value();
         else if (option == "--frames") options.frames = number("--frames", value());
         else if (option == "--seed") options.seed = static_cast<std::uint64_t>(number("--seed", value()));
@@ -121,13 +138,15 @@ int Run(const Options& options) {
     Random::Seed(options.seed);
     Runtime runtime;
     Content::ServeScenes();
-    const std::string scene = options.scene.empty() ? Content::Settings()["firstScene"].Text() : options.scene;
+    std::string scene = options.scene;
+    if (scene.empty() && options.shownTemplate.empty()) scene = Content::Settings()["firstScene"].Text();
     if (!scene.empty()) Scenes::Load(scene);
 
     constexpr float headlessFrame = 1.0f / 60;
     std::unique_ptr<Window> window;
+    Screen::SetSize(options.size);
     if (options.headless) Time::SetFrameLength(headlessFrame);
-    else window = std::make_unique<Window>("GVL", Vector2{1280, 720});
+    else window = std::make_unique<Window>("GVL", options.size);
     if (window) Audio::Current().OpenDevice();
 
     for (long frame = 0; (options.frames == 0 || frame < options.frames) && (!window || window->IsOpen()); ++frame) {
@@ -136,7 +155,8 @@ int Run(const Options& options) {
         runtime.Frame(window ? window->WaitForFrame() : headlessFrame);
         if (frame > 0) continue;
         if (!scene.empty() && Scenes::CurrentName() != scene) return 1;  // the log says why
-        std::printf("ready: %s\n", scene.empty() ? "no scene" : scene.c_str());
+        if (!options.shownTemplate.empty() && !Preview(options.shownTemplate)) return 1;
+        std::printf("ready: %s\n", (options.shownTemplate.empty() ? scene : options.shownTemplate).c_str());
         std::fflush(stdout);
     }
     if (window) FinishSaves(runtime, *window);
