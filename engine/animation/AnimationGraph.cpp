@@ -3,6 +3,7 @@
 #include "engine/animation/AnimationPlan.h"
 #include "engine/content/Content.h"
 #include "engine/data/Fields.h"
+#include "engine/render/Picture.h"
 
 #include <algorithm>
 
@@ -11,7 +12,7 @@ namespace engine {
 using Clock = AnimationGraph::Clock;
 ENUM(Clock, Game, Unscaled)
 FIELDS(AnimationEvent, at, call, text, number)
-FIELDS(AnimationKey, at, active, position, scale, alpha)
+FIELDS(AnimationKey, at, active, position, anchoredPosition, rotation, scale, colour, alpha, picture)
 FIELDS(AnimationTrack, child, keys)
 FIELDS(AnimationCondition, parameter, above, upTo)
 FIELDS(AnimationState, name, length, loops, holds, events, tracks, behaviour, next, nextAt, runsWhile)

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/content/Record.h"
+#include "engine/core/Ref.h"
 #include "engine/core/Vector.h"
 #include "engine/data/Described.h"
 #include "engine/data/Value.h"
@@ -9,6 +10,8 @@
 #include <vector>
 
 namespace engine {
+
+class Picture;
 
 // What a clip calls on the components of the machine's object. The operation gets the text, the number (as true or
 // false, if it wants that) or both as a `ClipEvent`, whichever it takes.
@@ -20,13 +23,18 @@ struct AnimationEvent {
     DESCRIBED
 };
 
-// A moment of a track. What is left out here is not changed by it.
+// A moment of a track. What is left out here is not changed by it. `active` and `picture` change at their key, all
+// others glide from key to key.
 struct AnimationKey {
     float at = 0;
     std::optional<bool> active;
-    std::optional<Vector3> position;  // local; glides from key to key, like scale and opacity
-    std::optional<Vector3> scale;     // a negative x turns a figure round
-    std::optional<float> alpha;       // of everything `Fadeable` on that object
+    std::optional<Vector3> position;          // local
+    std::optional<Vector2> anchoredPosition;  // of its `RectPlace`: holds on screens of every shape
+    std::optional<float> rotation;            // local, in degrees; from 0 to 720 are two turns
+    std::optional<Vector3> scale;             // a negative x turns a figure round
+    std::optional<Colour> colour;             // the field "colour" or "fillColour" of that object's components
+    std::optional<float> alpha;               // of its `FadeGroup`; without one, of everything `Fadeable` on it
+    Ref<Picture> picture;                     // the field "picture" of its components
     DESCRIBED
 };
 

@@ -1,10 +1,11 @@
 #include "engine/animation/AnimationMachine.h"
 
 #include "engine/animation/AnimationPlan.h"
-#include "engine/core/Fadeable.h"
 #include "engine/core/Runtime.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
+#include "engine/render/Picture.h"
+#include "engine/ui/FadeGroup.h"
 
 #include <cmath>
 
@@ -66,6 +67,38 @@ void Glide(const std::vector<AnimationKey>& keys, std::optional<T> AnimationKey:
         before = &key;
     }
     if (before && ToMicroseconds(before->at) > from) set(*(before->*value));
+}
+
+template <class T>
+void SetFields(SceneObject& object, std::string_view name, const T& value) {
+    for (Component* component : object.Components())
+        if (const Field* field = component->DescribedType()->FindField(name); field && field->type == &FieldTypeOf<T>())
+            *static_cast<T*>(field->In(component)) = value;
+}
+
+void Fade(SceneObject& object, float alpha) {
+    if (const Ref<FadeGroup> group = object.Get<FadeGroup>()) return group->SetAlpha(alpha);
+    for (Component* component : object.Components())
+        if (auto* visible = dynamic_cast<Fadeable*>(component)) visible->SetAlpha(alpha);
+}
+
+void ShowKeys(const std::vector<AnimationKey>& keys, std::int64_t from, std::int64_t to, SceneObject& target) {
+    Glide(keys, &AnimationKey::position, from, to, [&](Vector3 position) { target.SetLocalPosition(position); });
+    Glide(keys, &AnimationKey::anchoredPosition, from, to, [&](Vector2 position) {
+        if (const Ref<RectPlace> place = target.Get<RectPlace>()) place->SetAnchoredPosition(position);
+    });
+    Glide(keys, &AnimationKey::rotation, from, to, [&](float degrees) { target.SetLocalRotation(degrees); });
+    Glide(keys, &AnimationKey::scale, from, to, [&](Vector3 scale) { target.SetLocalScale(scale); });
+    Glide(keys, &AnimationKey::colour, from, to, [&](Colour colour) {
+        for (const char* field : {"colour", "fillColour"}) SetFields(target, field, colour);
+    });
+    Glide(keys, &AnimationKey::alpha, from, to, [&](float alpha) { Fade(target, alpha); });
+    for (const AnimationKey& key : keys) {
+        const std::int64_t at = ToMicroseconds(key.at);
+        if (at <= from || at > to) continue;
+        if (key.picture) SetFields(target, "picture", key.picture);
+        if (key.active) target.SetActive(*key.active);
+    }
 }
 
 }  // namespace
@@ -187,17 +220,7 @@ void AnimationMachine::ShowTracks(Microseconds from, Microseconds to) {
     for (const AnimationTrack& track : plan->states[state].authored.tracks) {
         const Ref<SceneObject> target = track.child.empty() ? Ref<SceneObject>(object) : object->FindChild(track.child);
         if (!target) continue;
-        Glide(track.keys, &AnimationKey::position, from, to,
-              [&](Vector3 position) { target->SetLocalPosition(position); });
-        Glide(track.keys, &AnimationKey::scale, from, to, [&](Vector3 scale) { target->SetLocalScale(scale); });
-        Glide(track.keys, &AnimationKey::alpha, from, to, [&](float alpha) {
-            for (Component* component : target->Components())
-                if (auto* visible = dynamic_cast<Fadeable*>(component)) visible->SetAlpha(alpha);
-        });
-        for (const AnimationKey& key : track.keys) {
-            const Microseconds at = ToMicroseconds(key.at);
-            if (key.active && at > from && at <= to) target->SetActive(*key.active);
-        }
+        ShowKeys(track.keys, from, to, *target);
         if (state < 0) return;  // it switched off its own object
     }
 }

@@ -50,7 +50,7 @@ public:
 
     Vector2 Size() const { return {area.width * unit, area.height * unit}; }  // in the world
     Rect WorldArea() const { return {area.x * unit, area.y * unit, area.width * unit, area.height * unit}; }
-    Pixels Rasterise(float pixelsPerUnit) const;  // of the drawing
+    virtual Pixels Rasterise(float pixelsPerUnit) const;  // of the drawing
     DESCRIBED
 };
 

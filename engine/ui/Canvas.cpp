@@ -47,12 +47,18 @@ void ForEachElement(const SceneObject& object, Do work) {
 
 bool IsShown(SceneObject& child) { return child.IsActive() && !child.Get<Canvas>(); }
 
+float OpacityOf(const SceneObject& object) {
+    float opacity = 1;
+    ForEachElement(object, [&](Element& element) { opacity *= element.Opacity(); });
+    return opacity;
+}
+
 void PaintTree(SceneObject& object, Painter& painter) {
     bool clips = false;
     const Ref<RectPlace> place = object.Get<RectPlace>();
     const Rect area = place ? place->Area() : Rect{};
     const float around = painter.Opacity();
-    ForEachElement(object, [&](Element& element) { painter.SetOpacity(painter.Opacity() * element.Opacity()); });
+    painter.SetOpacity(around * OpacityOf(object));
     for (const bool background : {true, false})
         ForEachElement(object, [&](Element& element) {
             if (element.IsBackground() != background) return;
@@ -148,7 +154,11 @@ void Canvas::ArrangeAll() {
     for (Ref<Canvas> canvas : Interface::Current().canvases) Arrange(*canvas->object);
 }
 
-void Canvas::Draw(Painter& painter) { PaintTree(*object, painter); }
+void Canvas::Draw(Painter& painter) {
+    for (Ref<SceneObject> above = object->Parent(); above; above = above->Parent())
+        painter.SetOpacity(painter.Opacity() * OpacityOf(*above));
+    PaintTree(*object, painter);
+}
 
 Rect Canvas::Bounds() const {
     const std::array<Vector2, 4> corners = Get<RectPlace>()->WorldCorners();

@@ -1,8 +1,10 @@
 #include "engine/animation/AnimationGraph.h"
 #include "engine/animation/AnimationMachine.h"
-#include "engine/core/Fadeable.h"
 #include "engine/data/Fields.h"
 #include "engine/data/Json.h"
+#include "engine/render/SpriteRenderer.h"
+#include "engine/ui/FadeGroup.h"
+#include "engine/ui/Image.h"
 #include "tests/kit/Game.h"
 
 #include <gmock/gmock.h>
@@ -46,15 +48,6 @@ public:
 };
 FIELDS(Receiver)
 EVENTS(Receiver, Plain, WithNumber, WithEvent, Suicide, Restart, Opened, Closed)
-
-class Picture : public Component, public Fadeable {
-public:
-    float alpha = 1;
-    float Alpha() const override { return alpha; }
-    void SetAlpha(float value) override { alpha = value; }
-    DESCRIBED
-};
-FIELDS(Picture)
 
 class AnimationTest : public Game {
 protected:
@@ -237,7 +230,7 @@ TEST_F(AnimationTest, AClipSwitchesMovesAndFadesChildren) {
             {"at": 0, "active": false, "position": [0, 0]}, {"at": 0.1, "active": true, "position": [2, 0], "alpha": 1},
             {"at": 0.2, "alpha": 0}]}]}]})");
     Ref<SceneObject> flash = SceneObject::Make("Flash", SceneObject::Make("Body", machine->object));
-    Ref<Picture> picture = flash->Add<Picture>();
+    Ref<SpriteRenderer> sprite = flash->Add<SpriteRenderer>();
     Frames();
     EXPECT_FALSE(flash->IsActive());
     for (int cycle = 0; cycle < 2; ++cycle) {
@@ -246,12 +239,34 @@ TEST_F(AnimationTest, AClipSwitchesMovesAndFadesChildren) {
         EXPECT_NEAR(flash->LocalPosition().x, 1.6, 1e-5);
         Frames(3);
         EXPECT_TRUE(flash->IsActive());
-        EXPECT_NEAR(picture->alpha, 0.6, 1e-5);
+        EXPECT_NEAR(sprite->colour.a, 0.6, 1e-5);
         flash->SetLocalPosition({5, 5});  // its last key is over
         Frames(3);
-        EXPECT_EQ(picture->alpha, 0);
+        EXPECT_EQ(sprite->colour.a, 0);
         EXPECT_EQ(flash->LocalPosition().x, 5);
     }
+}
+
+TEST_F(AnimationTest, AClipTurnsTintsAndSlidesAnElementAndFadesItsGroup) {
+    Ref<AnimationMachine> machine = Make(R"({"states": [{"name": "In", "holds": true, "tracks": [{"child": "Card", "keys": [
+        {"at": 0, "rotation": 0, "colour": [1, 0, 0, 0.5], "anchoredPosition": [0, 0], "alpha": 0}, {"at": 0.3},
+        {"at": 0.4, "rotation": 720, "colour": [0, 0, 1, 0.5], "anchoredPosition": [-80, 0], "alpha": 1}]}]}]})");
+    Picture back;
+    graphs[0]->states[0].tracks[0].keys[1].picture = &back;
+    machine->object->Add<RectPlace>()->size = {600, 400};
+    Ref<SceneObject> card = SceneObject::Make("Card", machine->object);
+    Ref<Image> image = card->Add<Image>();
+    Ref<FadeGroup> group = card->Add<FadeGroup>();
+    image->Place()->Anchor({1, 0.5f});
+    Frames(1 + 5);
+    EXPECT_NEAR(card->LocalRotation(), 180, 0.01);
+    EXPECT_NEAR(card->LocalPosition().x, 300 - 20, 0.01);
+    EXPECT_NEAR(image->colour.b, 0.25, 1e-5);
+    EXPECT_NEAR(group->alpha, 0.25, 1e-5);
+    EXPECT_FALSE(image->picture);
+    Play(1);
+    EXPECT_EQ(image->colour, (Colour{0, 0, 1, 0.5f}));
+    EXPECT_EQ(image->picture, &back);
 }
 
 TEST_F(AnimationTest, EventsMayEndTheMachineAndFaultsStayInTheirCallback) {

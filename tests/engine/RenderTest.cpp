@@ -5,16 +5,20 @@
 #include "engine/render/PaintedTexture.h"
 #include "engine/render/Painter.h"
 #include "engine/render/Picture.h"
+#include "engine/render/PictureFile.h"
 #include "engine/render/Renderer.h"
 #include "engine/render/ShapeRenderer.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/render/TextRenderer.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/FadeGroup.h"
 #include "engine/ui/Image.h"
 #include "tests/kit/Folder.h"
 #include "tests/kit/Game.h"
 
 #include <SDL2/SDL_image.h>
+
+#include <fstream>
 
 using namespace engine;
 
@@ -248,6 +252,36 @@ TEST_F(RenderTest, ShapesOnACanvasLieAmongItsElements) {
     ring->fillColour = green;
     add(blue, 100);
     EXPECT_EQ(Look({{-0.8f, 0}, {-0.3f, 0}, {0.3f, 0}, {1.5f, 0}}), "rgbb");
+}
+
+TEST_F(RenderTest, AGroupFadesEverythingBelowIt) {
+    const Ref<SceneObject> canvas = SceneObject::Make("canvas")->Add<Canvas>()->object;
+    const Ref<FadeGroup> group = SceneObject::Make("group", canvas)->Add<FadeGroup>();
+    const auto add = [&](Ref<SceneObject> parent, float x) {
+        SceneObject::Make("image", parent)->Add<Image>()->Place()->SetAnchoredPosition({x, 0});
+    };
+    add(group->object, -192);
+    add(SceneObject::Make("inner", group->object)->Add<Canvas>()->object, 0);
+    add(canvas, 192);
+    for (const auto& [alpha, seen] : {std::pair{1.0f, "www"}, {0.5f, "??w"}, {0.0f, "kkw"}}) {
+        group->alpha = alpha;
+        EXPECT_EQ(Look({{-2, 0}, {0, 0}, {2, 0}}), seen);
+    }
+}
+
+TEST_F(RenderTest, AnImageShowsAPictureFile) {
+    const Ref<ShapeRenderer> boxes[] = {MakeBox(red, {-4, 2}, {8, 4}), MakeBox(green, {4, -2}, {8, 4})};
+    ASSERT_TRUE(Renderer::Current().SavePicture(folder.Path("news.png")));
+    for (const Ref<ShapeRenderer>& box : boxes) box->object->SetActive(false);
+    std::ifstream file(folder.Path("news.png"), std::ios::binary);
+    const std::string bytes(std::istreambuf_iterator<char>(file), {});
+
+    const Ref<Image> image = SceneObject::Make("image", SceneObject::Make("canvas")->Add<Canvas>()->object)->Add<Image>();
+    image->picture = DecodePicture(bytes);
+    image->Place()->size = {192, 192};  // 2 by 1 in the world, as it keeps its shape
+    EXPECT_EQ(Look({{-0.5f, 0.25f}, {0.5f, 0.25f}, {0.5f, -0.25f}, {-0.5f, 0.8f}}), "rkgk");
+    for (const std::string& bad : {std::string(), std::string("<html>"), bytes.substr(0, 40)})
+        EXPECT_FALSE(DecodePicture(bad));
 }
 
 TEST_F(RenderTest, TextWrapsAndIsDrawn) {
