@@ -1,0 +1,22 @@
+#pragma once
+#include "engine/data/Value.h"
+
+namespace services {
+
+// A map in a JSON file of the user's folder. Both operations throw a `ServiceError` that names the file.
+class LocalFile {
+public:
+    explicit LocalFile(const std::string& name);
+
+    const std::string& Path() const { return path; }
+    engine::Value Read() const;  // empty while there is no file
+    void Write(const engine::Value& map) const;
+
+private:
+    std::string path;
+};
+
+// 32 hexadecimal digits that nobody can guess. The game's own random numbers stay as they are.
+std::string UniqueText();
+
+}  // namespace services
