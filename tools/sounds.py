@@ -69,34 +69,70 @@ def growl():
                (0, noise(0.9, 0.93, attack=0.15, fade=2, volume=0.35)))
 
 
-def tune():
-    """Eight bars that lead back to their beginning: a walking bass, soft chords and a small melody."""
-    beat = 60 / 112
-    chords = [("A2", "A3 C4 E4"), ("F2", "F3 A3 C4"), ("C3", "G3 C4 E4"), ("G2", "G3 B3 D4")] * 2
-    melody = ("A4 - C5 E5 - D5 C5 -  A4 - C5 A4 - - G4 -  E4 - G4 C5 - B4 G4 -  D5 - B4 G4 - - - - "
-              "A4 - C5 E5 - G5 E5 -  F5 - E5 C5 - - A4 -  G4 - C5 E5 - D5 C5 -  B4 - D5 G4 - - - -").split()
-    length = int(32 * beat * RATE)
-    looped = [0.0] * length
+def bell(phase):
+    return sine(phase) + 0.35 * sine(phase * 2.76) + 0.15 * sine(phase * 4.1)
 
-    def add(at, samples):  # what rings on at the end is heard at the beginning
-        start = int(at * beat * RATE)
-        for i, sample in enumerate(samples):
-            looped[(start + i) % length] += sample
 
-    for bar, (bass, chord) in enumerate(chords):
-        for quarter in range(4):
-            pitch = note(bass) * (1.5 if quarter == 2 else 1)
-            add(bar * 4 + quarter, tone(beat, pitch, triangle, attack=0.01, fade=3, volume=0.5))
-            if quarter % 2:
-                add(bar * 4 + quarter, noise(0.06, 0.2, volume=0.08, seed=quarter))
-        for name in chord.split():
-            add(bar * 4, tone(beat * 4, note(name), sine, attack=0.08, fade=2, volume=0.13))
-    for eighth, name in enumerate(melody):
-        if name != "-":
-            add(eighth / 2, tone(beat * 1.4, note(name), sine, attack=0.01, fade=4, volume=0.36))
+def reed(phase):
+    return sine(phase) + 0.4 * sine(phase * 2) + 0.25 * sine(phase * 3)
+
+
+def slide(seconds, start, end, shape=sine, attack=0.004, fade=3.0, volume=1.0):
+    return tone(seconds, lambda part: start * (end / start) ** part, shape, attack, fade, volume)
+
+
+def knock(pitch, seconds=0.07, dullness=0.8):
+    return mix((0, slide(seconds, pitch, pitch * 0.6, attack=0.001, fade=5)), (0, noise(0.03, dullness, volume=0.4)))
+
+
+def swish(seconds, dullness, volume=0.4):
+    return noise(seconds, dullness, attack=seconds / 2, fade=2, volume=volume)
+
+
+def repeated(samples, times, step):
+    return mix(*((i * step, samples) for i in range(times)))
+
+
+def tune(text, step=0.06, length=0.18, shape=sine):
+    return notes(text.split(), step, length, shape)
+
+
+def loop(seconds, layers):
+    """As `mix`, but what rings on at the end is heard at the beginning."""
+    looped = [0.0] * int(seconds * RATE)
+    for i, sample in enumerate(mix(*layers)):
+        looped[i % len(looped)] += sample
     return looped
 
 
+def music(tempo, chords, melody, bass, drums, voice=sine):
+    """Bars of eight eighths that lead back to their beginning, with a chord each; its first note is the bass.
+
+    `bass` and `drums` are one bar's pattern: 1 the root, 5 its fifth; k a kick, s a snare, t a tick.
+    """
+    eighth = 30 / tempo
+    chords = [chord.split() for chord in chords.split(",")]
+    kit = {"k": slide(0.14, 130, 50, fade=4, volume=0.7), "s": noise(0.11, 0.6, volume=0.25),
+           "t": noise(0.05, 0.2, volume=0.08)}
+    layers = [(i * eighth, tone(eighth * 2.8, note(name), voice, attack=0.01, fade=4, volume=0.34))
+              for i, name in enumerate(melody.split()) if name != "-"]
+    for bar, (root, *chord) in enumerate(chords):
+        layers += [(bar * 8 * eighth, tone(eighth * 8, note(name), attack=0.08, fade=2, volume=0.13)) for name in chord]
+        for i, (step, drum) in enumerate(zip(bass, drums), bar * 8):
+            if step != "-":
+                pitch = note(root) * (1.5 if step == "5" else 1)
+                layers.append((i * eighth, tone(eighth * 2, pitch, triangle, attack=0.01, fade=3, volume=0.45)))
+            if drum != "-":
+                layers.append((i * eighth, kit[drum]))
+    return loop(len(chords) * 8 * eighth, layers)
+
+
+def engine(seconds, start, end, fade):
+    return mix((0, slide(seconds, start, end, lambda phase: reed(phase) * (1 + 0.6 * sine(phase / 4)), 0.3, fade)),
+               (0, noise(seconds, 0.96, attack=0.3, fade=fade, volume=0.6)))
+
+
+# Each has its peak loudness and its samples.
 SOUNDS = {
     "Click": (0.5, tone(0.05, lambda part: 1500 - 500 * part, triangle, attack=0.001)),
     # Played again and again while somebody walks, hence the silence.
@@ -109,15 +145,100 @@ SOUNDS = {
     "Coin": (0.5, notes(["B5", "E6"], 0.07, 0.3)),
     "Win": (0.7, notes(["C5", "E5", "G5", "C6", "-", "G5", "C6"], 0.12, 0.5)),
     "Lose": (0.7, notes(["E4", "D#4", "D4", "-", "A3"], 0.2, 0.6, fade=3)),
-    "Tune": (0.6, tune()),
+    "BusDoor": (0.5, mix((0, noise(0.4, 0.3, attack=0.03, fade=3, volume=0.4)), (0.36, knock(170, 0.14)))),
+
+    # ---- presses
+    "Click1": (0.4, slide(0.07, 620, 900)),
+    "Click2": (0.25, tone(0.04, 2100, attack=0.001)),
+    "Click3": (0.45, knock(820, 0.06)),
+    "Click4": (0.45, repeated(knock(420, 0.05), 2, 0.06)),
+    "Tick1": (0.3, noise(0.025, 0.2)),
+    "Select": (0.4, tune("E5 A5", 0.04, 0.1)),
+    "Flip": (0.35, mix((0, swish(0.12, 0.4)), (0.11, noise(0.04, 0.6, volume=0.6)))),
+    "HeroUIButtonClick": (0.45, mix((0, knock(330)), (0.02, tone(0.1, note("G5"), volume=0.5)))),
+    "ZombieTap": (0.45, slide(0.14, 240, 130, reed)),
+    "TapOutpost": (0.45, mix((0, knock(260)), (0.07, knock(390)))),
+    "TapOutpostMenu": (0.4, slide(0.06, 980, 1100, triangle)),
+    "ExecuteOutpostMenu": (0.5, mix((0, repeated(knock(300, dullness=0.5), 2, 0.09)), (0.18, tune("D5", shape=bell)))),
+    "SwitchToRepairUI": (0.35, repeated(knock(1300, 0.03, 0.3), 4, 0.04)),
+
+    # ---- windows
+    "OpenWindow1": (0.4, mix((0, swish(0.16, 0.8)), (0, slide(0.18, 300, 620, attack=0.04)))),
+    "OpenWindow2": (0.4, mix((0, swish(0.2, 0.88)), (0.08, tune("G4 D5", shape=triangle)))),
+    "CloseWindow1": (0.35, mix((0, swish(0.14, 0.85)), (0, slide(0.16, 560, 260, attack=0.02)))),
+    "OpenMenu": (0.4, tune("C4 G4 C5", 0.04, 0.14, triangle)),
+    "popup": (0.45, slide(0.09, 280, 1000)),
+    "AdAppear": (0.4, tune("A5 F#5 D6", 0.08)),
+    "OnLoad": (0.4, tune("D5 A5", 0.11, 0.3)),
+    "Start": (0.55, mix((0, knock(140, 0.2)), (0, tune("G3 D4 G4", 0.09, 0.3, reed)))),
+
+    # ---- rewards
+    "GetCoin": (0.4, tune("A5 D6", 0.06, 0.2, bell)),
+    "GetStar": (0.5, mix((0, knock(200)), (0, tune("G5 D6 G6", 0.04, 0.3, bell)))),
+    "CashIn": (0.45, mix((0, repeated(knock(500, 0.04, 0.4), 2, 0.05)), (0.1, tune("E6 G#6", 0.01, 0.32, bell)))),
+    "CountCurrency": (0.25, repeated(tone(0.03, 1320, attack=0.001), 8, 0.05)),
+    "CountCurrencyReward": (0.3, tune("C5 D5 E5 F5 G5 A5 B5 C6 D6 E6", 0.055, 0.05)),
+    "CurrencyReward": (0.45, tune("E5 G#5 B5 E6", 0.05, 0.25, bell)),
+    "ShowReward": (0.45, mix((0, slide(0.2, 400, 1400, attack=0.1, volume=0.4)), (0.16, tune("F5 A5 C6", 0.01, 0.3)))),
+    "TakeUpReward": (0.4, slide(0.16, 500, 1500, triangle)),
+    "CollectReward": (0.45, tune("C6 G5 C6 E6", 0.06, 0.2, triangle)),
+    "OpenChest": (0.5, mix((0, knock(150, 0.1)), (0.06, slide(0.22, 170, 310, reed, 0.05, 1, 0.4)),
+                           (0.26, tune("D5 F#5 A5 D6", 0.04, 0.25, bell)))),
+    "UpgradeHero": (0.5, tune("G4 C5 E5 G5 C6", 0.06, 0.28, reed)),
+    "UpgradeDeployable": (0.5, mix((0, repeated(knock(900, 0.05, 0.4), 3, 0.07)), (0.21, tune("F5 C6", 0.07, 0.25)))),
+    "NewHeroPin": (0.45, tune("F4 C5 A5", 0.08, 0.22, reed)),
+    "NewMissionPin": (0.45, mix((0, slide(0.14, 1200, 500, volume=0.5)), (0.14, knock(240, 0.1)))),
+    "HeroAppear": (0.5, mix((0, swish(0.2, 0.7)), (0.12, tune("D4 A4 - A4 D5", 0.07, 0.28, reed)))),
+
+    # ---- things
+    "Unequip": (0.4, tune("A4 D4", 0.06, 0.1, triangle)),
+    "PutBag": (0.45, mix((0, swish(0.1, 0.75)), (0.08, knock(130, 0.12, 0.92)))),
+    "ReleaseItem": (0.4, slide(0.1, 420, 190)),
+    "TakeUpRepairPart": (0.4, mix((0, knock(700, 0.04, 0.3)), (0.03, slide(0.12, 700, 1050, bell)))),
+    "CollectRepairPart": (0.45, tune("F#5 C#5 F#5", 0.06, 0.13, bell)),
+    "SpendGas": (0.4, mix(*((i * 0.08, slide(0.08, 190 + 40 * i, 380 + 60 * i, attack=0.02)) for i in range(3)))),
+
+    # ---- battles
+    "SpecialModeOn": (0.45, mix((0, swish(0.35, 0.92)), (0, slide(0.4, 520, 130, reed, 0.03, 2, 0.6)))),
+    "ObjectiveAppear": (0.4, tune("B4 B4 E5", 0.08, 0.14, triangle)),
+    "ObjectiveComplete": (0.5, tune("D5 F#5 A5 - D6", 0.07, 0.3)),
+    "HalfTime": (0.4, tune("G4 C4", 0.16, 0.2)),
+    "NormalTime": (0.4, tune("C5 C5", 0.1, 0.09)),
+    "DoubleTime": (0.4, tune("G5 C6 G5 C6", 0.045, 0.06)),
+}
+
+# Long ones without high notes, stored at half the rate.
+LOW_SOUNDS = {
+    "BusArrive": (0.6, engine(3, 95, 48, 0.8)),
+    "EngineCrash": (0.7, mix((0, engine(0.9, 60, 30, 2)), (0, knock(90, 0.3)), (0.3, knock(120, 0.2)),
+                             (0.55, knock(70, 0.4)), (0.6, noise(0.9, 0.5, attack=0.1, fade=3, volume=0.25)))),
+    "Footsteps": (0.4, repeated(knock(130, dullness=0.9), 7, 0.3)),
+    "Wind": (0.3, loop(6, [(i * 1.5, noise(4, 0.96 + 0.01 * (i % 2), attack=2, fade=2.5, seed=i)) for i in range(4)])),
+    "TitleMusic": (0.55, music(
+        92, "D2 D3 F3 A3, A#2 D3 F3 A#3, F2 C3 F3 A3, C3 C3 E3 G3, D2 D3 F3 A3, A#2 D3 F3 A#3, G2 D3 G3 A#3, "
+            "A2 C#3 E3 A3",
+        "D4 - - A4 - - F4 G4  F4 - D4 - - - - -  C4 - F4 A4 - - C5 -  G4 - - - E4 - - - "
+        "D4 - - A4 - - D5 E5  F5 - D5 - - - A#4 -  G4 - A#4 D5 - - A#4 -  A4 - - - C#5 - - -",
+        "1--1--5-", "k---t---", reed)),
+    "MapMusic": (0.55, music(
+        112, ", ".join(["A2 A3 C4 E4, F2 F3 A3 C4, C3 G3 C4 E4, G2 G3 B3 D4"] * 2),
+        "A4 - C5 E5 - D5 C5 -  A4 - C5 A4 - - G4 -  E4 - G4 C5 - B4 G4 -  D5 - B4 G4 - - - - "
+        "A4 - C5 E5 - G5 E5 -  F5 - E5 C5 - - A4 -  G4 - C5 E5 - D5 C5 -  B4 - D5 G4 - - - -",
+        "1-1-5-1-", "--t---t-")),
+    "BattleMusic": (0.6, music(
+        144, "E2 E3 G3 B3, E2 E3 G3 B3, C2 E3 G3 C4, D2 D3 F#3 A3, E2 E3 G3 B3, G2 D3 G3 B3, A2 E3 A3 C4, "
+             "B2 D#3 F#3 B3",
+        "E4 - E4 G4 - E4 A4 G4  E4 - - - D4 E4 - -  E4 - E4 G4 - E4 C5 B4  A4 - F#4 - D4 - - - "
+        "B4 - B4 E5 - B4 D5 B4  G4 - B4 - D5 - - -  C5 - A4 C5 - E5 C5 A4  B4 - F#4 - D#4 - F#4 -",
+        "11-1115-", "ktstkkst", triangle)),
 }
 
 
 def main():
     FOLDER.mkdir(parents=True, exist_ok=True)
-    for name, (peak, samples) in SOUNDS.items():
+    for name, (peak, samples) in (SOUNDS | LOW_SOUNDS).items():
         rate = RATE
-        if name == "Tune":  # half the size; it has no high notes
+        if name in LOW_SOUNDS:
             samples, rate = [(a + b) / 2 for a, b in zip(samples[::2], samples[1::2])], RATE // 2
         factor = 32767 * peak / max(map(abs, samples))
         with wave.open(str(FOLDER / f"{name}.wav"), "wb") as file:
