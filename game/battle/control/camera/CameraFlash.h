@@ -3,12 +3,16 @@
 
 namespace GVLEngine {
 
-// Is asked to flash the whole screen. Nothing is seen yet: the flashes come with the interface of the battles.
+// Flashes the whole screen.
 class CameraFlash : public Component {
 public:
     static Ref<CameraFlash> SharedInstance;
 
+    Ref<SceneObject> flashPrefab;
+
     void OnWake() override;
+
+    void Flash() { Flash(flashPrefab); }
     void Flash(Ref<SceneObject> original);  // its tag names the pool
     DESCRIBED
 };

@@ -9,6 +9,7 @@ public:
     static Ref<GUIManager> SharedInstance;
 
     bool tacticalModeOn = false;  // the tactical pause
+    int manualZoom = 0;           // the player's choice: 1 near, -1 far
     Ref<SceneObject> teamGO;      // the squad bar; zombies attack nobody while it is hidden
 
     // Both false without an interface.

@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
+#include "engine/ui/RectPlace.h"
 
 namespace GVLEngine {
 
@@ -10,9 +11,11 @@ FIELDS(ObjectPoolItem, objectToPool, amountToPool, shouldExpand)
 FIELDS(ObjectPool, itemsToPool)
 DERIVED_FIELDS(ObjectPooler, ObjectPool)
 DERIVED_FIELDS(UIMessagePooler, ObjectPool)
+DERIVED_FIELDS(UIFlashManager, ObjectPool)
 
 Ref<ObjectPooler> ObjectPooler::SharedInstance;
 Ref<UIMessagePooler> UIMessagePooler::SharedInstance;
+Ref<UIFlashManager> UIFlashManager::SharedInstance;
 
 void ObjectPool::OnFirstFrame() {
     dynamic = SceneObject::FindByName(ParentName());
@@ -49,10 +52,16 @@ Ref<SceneObject> ObjectPool::Add(const ObjectPoolItem& item) {
 
 void ObjectPooler::OnWake() { BecomeShared(SharedInstance, this); }
 void UIMessagePooler::OnWake() { BecomeShared(SharedInstance, this); }
+void UIFlashManager::OnWake() { BecomeShared(SharedInstance, this); }
 
 void UIMessagePooler::Prepare(SceneObject& message) {
     message.SetPosition({});
     message.SetLocalScale({1, 1, 1});
+}
+
+void UIFlashManager::Prepare(SceneObject& flash) {
+    if (const Ref<engine::RectPlace> place = flash.Get<engine::RectPlace>()) place->SetOffsets({}, {});
+    flash.SetLocalScale({1, 1, 1});
 }
 
 }  // namespace GVLEngine

@@ -63,4 +63,18 @@ protected:
     void Prepare(SceneObject& message) override;
 };
 
+// Flashes of the whole screen.
+class UIFlashManager : public ObjectPool {
+public:
+    static Ref<UIFlashManager> SharedInstance;
+
+    void OnWake() override;
+    Ref<SceneObject> GetPooledObject(const std::string& tag) { return Take(tag); }
+    DESCRIBED
+
+protected:
+    const char* ParentName() const override { return "FlashTransform"; }
+    void Prepare(SceneObject& flash) override;
+};
+
 }  // namespace GVLEngine

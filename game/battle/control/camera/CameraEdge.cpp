@@ -1,0 +1,48 @@
+#include "game/battle/control/camera/CameraEdge.h"
+
+#include "engine/core/SharedInstance.h"
+#include "engine/data/Fields.h"
+#include "engine/render/Camera.h"
+
+namespace GVLEngine {
+
+FIELDS(CameraEdge, scrollFrame)
+
+Ref<CameraEdge> CameraEdge::SharedInstance;
+
+namespace {
+
+// A frame smaller than the view has its bounds the wrong way round; it is shown in the middle.
+float Between(float value, float low, float high) {
+    return low <= high ? std::clamp(value, low, high) : (low + high) / 2;
+}
+
+}  // namespace
+
+void CameraEdge::OnWake() { BecomeShared(SharedInstance, this); }
+
+void CameraEdge::OnFirstFrame() {
+    const Ref<engine::Camera> camera = engine::Camera::Main();
+    camVertExtent = camera->orthographicSize;
+    camHorzExtent = camVertExtent * camera->Aspect();
+    RefreshArea(scrollFrame);
+}
+
+void CameraEdge::OnLateFrame() {
+    Vector2 place = object->Position();
+    if (hasBounds) place = {Between(place.x, leftBound, rightBound), Between(place.y, bottomBound, topBound)};
+    object->SetPosition({place, -10});
+}
+
+void CameraEdge::RefreshArea(Ref<engine::BoxCollider> frame) {
+    if (!frame) return;
+    scrollFrame = frame;
+    const engine::Rect area = frame->Bounds();
+    leftBound = area.x + camHorzExtent;
+    rightBound = area.x + area.width - camHorzExtent;
+    bottomBound = area.y + camVertExtent;
+    topBound = area.y + area.height - camVertExtent;
+    hasBounds = true;
+}
+
+}  // namespace GVLEngine

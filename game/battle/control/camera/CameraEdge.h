@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/physics/Collider.h"
+#include "game/battle/Common.h"
+
+namespace GVLEngine {
+
+// On the camera: keeps what it shows inside a frame. The view is measured once, so a wider zoom sees beyond the frame.
+class CameraEdge : public Component {
+public:
+    static constexpr int order = 900;  // after whatever moves the camera, before the canvases follow it
+    static Ref<CameraEdge> SharedInstance;
+
+    Ref<engine::BoxCollider> scrollFrame;
+
+    float camVertExtent = 0, camHorzExtent = 0;
+    float leftBound = 0, rightBound = 0, bottomBound = 0, topBound = 0;  // of the camera's own place
+
+    void OnWake() override;
+    void OnFirstFrame() override;
+    void OnLateFrame() override;
+
+    void RefreshArea(Ref<engine::BoxCollider> frame);
+    DESCRIBED
+
+private:
+    bool hasBounds = false;
+};
+
+}  // namespace GVLEngine

@@ -1,0 +1,28 @@
+#pragma once
+#include "game/Common.h"
+
+namespace GVLEngine {
+
+// Types a sentence, a letter a frame, above where its speaker stands at the start.
+class DialogueSpeechBubble : public Component {
+public:
+    Ref<Text> text;
+
+    Ref<SceneObject> tr;  // the speaker
+    std::string sentence;
+    bool finishedTypeing = false;
+
+    void OnFirstFrame() override { Place(); }
+
+    void SetSpeechBubble(const std::string& newSentence, Ref<SceneObject> speaker);
+    bool TryForceFinishTypeing();  // false when there was nothing left to type
+    DESCRIBED
+
+private:
+    Routine Typing();
+    void Place();
+
+    bool hasTypingBegun = false;
+};
+
+}  // namespace GVLEngine

@@ -1,0 +1,30 @@
+#include "game/startup/ui/Tween.h"
+
+#include "engine/core/Time.h"
+
+#include <algorithm>
+
+namespace GVLEngine {
+
+float SmoothStep(float share) {
+    const float t = std::clamp(share, 0.0f, 1.0f);
+    return t * t * (3 - 2 * t);
+}
+
+Routine Tween(float seconds, Clock clock, std::function<void(float)> show) {
+    for (float elapsed = 0; elapsed < seconds;) {
+        show(SmoothStep(elapsed / seconds));
+        elapsed += clock == Clock::Game ? Time::Frame() : Time::UnscaledFrame();
+        co_await NextFrame();
+    }
+    show(1);
+}
+
+float SmoothDamp(float value, float target, float& velocity, float smoothTime) {
+    const float stiffness = 2 / smoothTime, decay = std::exp(-stiffness * Time::Frame());
+    const float drift = (velocity + stiffness * (value - target)) * Time::Frame();
+    velocity = (velocity - stiffness * drift) * decay;
+    return target + (value - target + drift) * decay;
+}
+
+}  // namespace GVLEngine

@@ -1,0 +1,18 @@
+#include "game/startup/ui/tutorial/HandCursor.h"
+
+#include "engine/data/Fields.h"
+
+namespace GVLEngine::Utils {
+
+FIELDS(HandCursor, onReleaseGO, onTapGO, tr2Follow)
+
+void HandCursor::Follow() {
+    if (tr2Follow) object->SetPosition(tr2Follow->Position());
+}
+
+void HandCursor::ShowPose(bool pressed) {
+    SetActive(onTapGO, pressed);
+    SetActive(onReleaseGO, !pressed);
+}
+
+}  // namespace GVLEngine::Utils
