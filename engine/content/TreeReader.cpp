@@ -15,6 +15,8 @@ constexpr int deepestInclusion = 16;
 constexpr const char* objectKeys[] = {"name",  "tag",    "layer",    "active",   "position",
                                       "scale", "rotation", "components", "children", "template", "complete"};
 
+std::string NameOfTemplate(const std::string& path) { return path.substr(path.rfind('/') + 1); }
+
 // "#Body/Bar" is a place below `top`; without one, below the roots of the scene being built.
 class PlaceSource : public ReferenceSource {
 public:
@@ -92,7 +94,7 @@ void TreeReader::MakeChildren(SceneObject* parent, const Value& children, SceneO
         Ref<SceneObject> object;
         for (int i = 0; i < included && !object; ++i)
             if (parent->Child(i)->Name() == name) object = parent->Child(i);
-        if (!object) object = SceneObject::Make(name, parent);
+        if (!object) object = SceneObject::Make(name.empty() ? NameOfTemplate(child["template"].Text()) : name, parent);
         Make(*object, child, top, file);
     }
 }

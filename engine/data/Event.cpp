@@ -12,8 +12,11 @@ struct Found {
     const Operation* operation = nullptr;
 };
 
+// The last one that has it, so that a template can take over from the one it starts from.
 Found FindOperation(const SceneObject& target, const std::string& name) {
-    for (Component* component : target.Components()) {
+    const std::vector<Component*>& components = target.Components();
+    for (std::size_t i = components.size(); i-- > 0;) {
+        Component* component = components[i];
         if (component->LifeState() != Life::Alive) continue;
         if (const Operation* operation = component->DescribedType()->FindOperation(name)) return {component, operation};
     }

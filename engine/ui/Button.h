@@ -10,13 +10,17 @@ namespace engine {
 class Button : public Control {
 public:
     std::string label;
-    Colour colour = Theme::accent;  // in the common look
+    float textSize = Theme::keyTextSize;
+    Colour colour = Theme::accent;  // in the common look ...
+    float corner = Theme::corner;   // ... which is round when this is half its size or more
     Event onClick;
 
     void OnClick(PointerEvent&) override { Press(); }
     void Press();  // as a click does
 
+    std::optional<Vector2> NaturalSize() const override;
     void Paint(Painter& painter, Rect area) override;
+    ChildLook LookOfChildren(Rect area) const override;
 
     DESCRIBED
 };

@@ -53,7 +53,8 @@ float OpacityOf(const SceneObject& object) {
     return opacity;
 }
 
-void PaintTree(SceneObject& object, Painter& painter) {
+void PaintTree(SceneObject& object, Painter& painter, Vector2 shift = {}) {
+    const auto enter = [&] { painter.In(Vector2(object.Position()) + shift, object.Rotation(), object.Scale()); };
     bool clips = false;
     const Ref<RectPlace> place = object.Get<RectPlace>();
     const Rect area = place ? place->Area() : Rect{};
@@ -62,7 +63,7 @@ void PaintTree(SceneObject& object, Painter& painter) {
     for (const bool background : {true, false})
         ForEachElement(object, [&](Element& element) {
             if (element.IsBackground() != background) return;
-            painter.In(object);
+            enter();
             element.Paint(painter, area);
             clips |= element.ClipsChildren();
         });
@@ -78,11 +79,16 @@ void PaintTree(SceneObject& object, Painter& painter) {
         }
     }
     if (clips) {
-        painter.In(object);
+        enter();
         painter.PushClip(area);
     }
+    ForEachElement(object, [&](Element& element) {
+        const Element::ChildLook look = element.LookOfChildren(area);
+        if (look.shift != Vector2{}) shift += object.ToWorld(look.shift) - object.Position();
+        painter.SetOpacity(painter.Opacity() * look.opacity);
+    });
     for (int i = 0; i < object.ChildCount(); ++i)
-        if (Ref<SceneObject> child = object.Child(i); child && IsShown(*child)) PaintTree(*child, painter);
+        if (Ref<SceneObject> child = object.Child(i); child && IsShown(*child)) PaintTree(*child, painter, shift);
     if (clips) painter.PopClip();
     painter.SetOpacity(around);
 }
@@ -92,13 +98,13 @@ void FindInTree(SceneObject& object, Vector2 point, std::vector<SceneObject*>& i
     const bool isInside = place && place->Contains(point);
     bool catches = false, clips = false;
     ForEachElement(object, [&](Element& element) {
-        catches |= element.catchesTouch;
+        catches |= element.catchesTouch && place && element.Covers(object.ToLocal(point), place->Area());
         clips |= element.ClipsChildren();
     });
     if (!clips || isInside)
         for (int i = object.ChildCount(); i-- > 0;)
             if (Ref<SceneObject> child = object.Child(i); child && IsShown(*child)) FindInTree(*child, point, into);
-    if (catches && isInside) into.push_back(&object);
+    if (catches) into.push_back(&object);
 }
 
 // Parents first, then what depends on the sizes of the children.
@@ -149,6 +155,8 @@ void Canvas::Arrange(SceneObject& root) {
     constexpr int mostPasses = 4;  // a text's height follows its width, its list's height follows the text ...
     for (int pass = 0; pass < mostPasses && ArrangeTree(root); ++pass) {}
 }
+
+RefList<Canvas> Canvas::All() { return Interface::Current().canvases; }
 
 void Canvas::ArrangeAll() {
     for (Ref<Canvas> canvas : Interface::Current().canvases) Arrange(*canvas->object);

@@ -27,6 +27,8 @@ public:
     Rect Bounds() const override;
     bool DrawsTree() const override { return true; }
 
+    static RefList<Canvas> All();  // that are shown
+
     // Sizes and positions of an object and everything below it, now. It happens late in each frame by itself.
     static void Arrange(SceneObject& root);
     static void ArrangeAll();

@@ -1,7 +1,6 @@
 #include "engine/ui/Control.h"
 
 #include "engine/data/Fields.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Theme.h"
 
 namespace engine {
@@ -13,7 +12,12 @@ Colour Control::Tinted(Colour colour) const {
     return isPressed ? Theme::Darker(colour) : colour;
 }
 
-bool Control::DrawsItself() const { return !Get<Image>(); }
+bool Control::DrawsItself() const {
+    for (const Ref<Element> element : object->GetAll<Element>())
+        if (element->IsBackground()) return false;
+    return true;
+}
+
 Colour Control::Face(Colour usable) const { return interactable ? usable : Theme::faded; }
 
 }  // namespace engine

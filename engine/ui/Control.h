@@ -4,8 +4,9 @@
 
 namespace engine {
 
-// A widget that reacts to the pointer. It draws itself in the common look, unless its object has an Image: then that is
-// its face. When it is not interactable it changes nothing, but pointer events still reach its object.
+// A widget that reacts to the pointer. It draws itself in the common look, unless its object has a background (an
+// Image, a Backdrop): then that is its face. When it is not interactable it changes nothing, but pointer events still
+// reach its object.
 class Control : public Element {
 public:
     static constexpr int order = -50;  // it has changed when handlers on the same object run
@@ -14,6 +15,8 @@ public:
 
     bool IsPressed() const { return isPressed; }
     Colour Tinted(Colour colour) const;  // as the face shows pressed and unusable
+
+    std::optional<Vector2> NaturalSize() const override { return Vector2{320, 72}; }
 
     void OnPointerDown(PointerEvent&) override { isPressed = interactable; }
     void OnPointerUp(PointerEvent&) override { isPressed = false; }

@@ -2,6 +2,8 @@
 #include "engine/core/Component.h"
 #include "engine/ui/RectPlace.h"
 
+#include <optional>
+
 namespace engine {
 
 class Painter;
@@ -14,7 +16,10 @@ public:
 
     Ref<RectPlace> Place() const;
 
-    // In the object's own space.
+    // What its rectangle gets when nobody gives it a size; nothing when it has no wish.
+    virtual std::optional<Vector2> NaturalSize() const { return {}; }
+    // Whether a touch at this point is on it. This and painting are in the object's own space.
+    virtual bool Covers(Vector2 point, Rect area) const { return area.Contains(point); }
     virtual void Paint(Painter&, Rect /*area*/) {}
     // A background is painted before the other components of its object, in whatever order they were added.
     virtual bool IsBackground() const { return false; }
@@ -22,6 +27,12 @@ public:
     virtual bool ClipsChildren() const { return false; }
     // Of the whole object with its children.
     virtual float Opacity() const { return 1; }
+    // How the children are painted: they go down with a pressed key, and pale on one that can't be used.
+    struct ChildLook {
+        Vector2 shift;
+        float opacity = 1;
+    };
+    virtual ChildLook LookOfChildren(Rect /*area*/) const { return {}; }
     // Called when sizes may have changed; true when it changed some itself.
     virtual bool Arrange() { return false; }
 

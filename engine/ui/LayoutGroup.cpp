@@ -27,11 +27,8 @@ std::vector<RectPlace*> LayoutGroup::Items() const {
         if (!child || !child->IsActiveSelf()) continue;
         const Ref<RectPlace> place = child->Get<RectPlace>();
         if (!place) continue;
-        if (place->anchorMin != Vector2{0, 1} || place->anchorMax != Vector2{0, 1}) {
-            const Vector2 size = place->Size();
-            place->Anchor({0, 1});
-            place->size = size;
-        }
+        place->size = place->Size();
+        place->Anchor({0, 1});
         items.push_back(place.Get());
     }
     return items;

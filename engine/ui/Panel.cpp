@@ -11,11 +11,8 @@ void Panel::Paint(Painter& painter, Rect area) {
     Theme::DrawPanel(painter, area);
     if (title.empty()) return;
     const Rect band{area.x, area.y + area.height - titleHeight, area.width, titleHeight};
-    painter.DrawBox(band, Theme::corner * 1.5f, Theme::calm, Theme::Line(Theme::line + 1));
-    TextStyle style = Theme::Label(Theme::headingSize);
-    style.colour = Theme::paper;
-    style.outlineWidth = 0.1f;
-    style.outline = Theme::ink;
+    painter.DrawBox(band, Theme::corner * 1.6f, Theme::calm, Theme::Line(Theme::line + 1));
+    const TextStyle style = Theme::KeyLabel(Theme::headingSize);
     Theme::DrawLabel(painter, title, Theme::Inset(band, Theme::gap * 2, Theme::gap / 2), style);
 }
 

@@ -14,6 +14,7 @@ public:
     std::string title;
     float alpha = 1;
 
+    std::optional<Vector2> NaturalSize() const override { return Vector2{760, 520}; }
     void Paint(Painter& painter, Rect area) override;
     bool IsBackground() const override { return true; }
     float Opacity() const override { return alpha; }

@@ -13,6 +13,7 @@ public:
     std::string label;
     Ref<Image> filled;  // shown to the share of the value, instead of the common look
 
+    std::optional<Vector2> NaturalSize() const override { return Vector2{320, 40}; }
     void Paint(Painter& painter, Rect area) override;
     bool Arrange() override;
 

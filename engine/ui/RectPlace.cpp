@@ -1,6 +1,7 @@
 #include "engine/ui/RectPlace.h"
 
 #include "engine/data/Fields.h"
+#include "engine/ui/Element.h"
 #include "engine/ui/ScreenView.h"
 
 namespace engine {
@@ -9,7 +10,23 @@ FIELDS(RectPlace, anchorMin, anchorMax, pivot, size, anchoredPosition)
 
 namespace {
 Vector2 Times(Vector2 a, Vector2 b) { return {a.x * b.x, a.y * b.y}; }
+
+// That of a widget holds over that of its background.
+Vector2 NaturalSizeOf(const SceneObject& object) {
+    for (const bool background : {false, true})
+        for (const Ref<Element> element : object.GetAll<Element>())
+            if (element->IsBackground() == background)
+                if (const std::optional<Vector2> wish = element->NaturalSize()) return *wish;
+    return {100, 100};
+}
 }  // namespace
+
+Vector2 RectPlace::OwnSize() const {
+    if (size.x != unset && size.y != unset) return size;
+    const Vector2 natural = NaturalSizeOf(*object);
+    return {size.x != unset ? size.x : anchorMin.x == anchorMax.x ? natural.x : 0,
+            size.y != unset ? size.y : anchorMin.y == anchorMax.y ? natural.y : 0};
+}
 
 Vector2 RectPlace::ParentSize() const {
     const Ref<SceneObject> parent = object->Parent();
@@ -18,7 +35,7 @@ Vector2 RectPlace::ParentSize() const {
 }
 
 Vector2 RectPlace::Size() const {
-    return anchorMin == anchorMax ? size : size + Times(anchorMax - anchorMin, ParentSize());
+    return anchorMin == anchorMax ? OwnSize() : OwnSize() + Times(anchorMax - anchorMin, ParentSize());
 }
 
 void RectPlace::SetSize(Vector2 whole) {
@@ -40,6 +57,7 @@ Vector2 RectPlace::AnchorPoint() const {
 }
 
 bool RectPlace::Arrange() {
+    size = OwnSize();
     const Vector2 anchorPoint = AnchorPoint();
     const Vector3 local = object->LocalPosition();
     // A placement given before the first arrangement comes from who made the object: it wins over the authored one.
@@ -64,8 +82,8 @@ void RectPlace::SetAnchoredPosition(Vector2 position) {
     Arrange();
 }
 
-Vector2 RectPlace::OffsetMin() { return AnchoredPosition() - Times(pivot, size); }
-Vector2 RectPlace::OffsetMax() { return AnchoredPosition() + Times(Vector2{1, 1} - pivot, size); }
+Vector2 RectPlace::OffsetMin() { return AnchoredPosition() - Times(pivot, OwnSize()); }
+Vector2 RectPlace::OffsetMax() { return AnchoredPosition() + Times(Vector2{1, 1} - pivot, OwnSize()); }
 
 void RectPlace::SetOffsets(Vector2 min, Vector2 max) {
     size = max - min;

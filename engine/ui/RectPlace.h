@@ -11,10 +11,13 @@ namespace engine {
 class RectPlace : public Component {
 public:
     static constexpr int order = -100;  // in place before anything asks for it
+    static constexpr float unset = -1e9f;
 
     Vector2 anchorMin{0.5f, 0.5f}, anchorMax{0.5f, 0.5f};
     Vector2 pivot{0.5f, 0.5f};  // a share of the own rectangle
-    Vector2 size{100, 100};     // added to what lies between the anchors; the whole size when they are the same
+    // Added to what lies between the anchors; the whole size when they are the same. Left alone, it becomes the natural
+    // size of the object's widget when it is first arranged, or 0 in a direction in which the anchors are apart.
+    Vector2 size{unset, unset};
 
     Vector2 Size() const;
     void SetSize(Vector2 whole);
@@ -48,6 +51,7 @@ public:
     DESCRIBED
 
 private:
+    Vector2 OwnSize() const;  // `size`, also while it is unset
     Vector2 ParentSize() const;
     Vector2 AnchorPoint() const;  // in the parent's space
 

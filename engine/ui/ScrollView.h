@@ -32,6 +32,7 @@ public:
     void OnEndDrag(PointerEvent&) override;
     // A slip of the finger on a locked view costs a button on it no click.
     bool TakesNow(Callback) const override { return interactable || isDragged; }
+    std::optional<Vector2> NaturalSize() const override { return Vector2{480, 320}; }
     bool ClipsChildren() const override { return true; }
     bool Arrange() override;
 

@@ -28,6 +28,20 @@ Vector2 Text::Measure(Measured& known, float letterSize, float width) const {
 
 float Text::NaturalWidth() { return Measure(unwrapped, size, 0).x; }
 
+// Wide enough for what code writes later in place of a short text.
+std::optional<Vector2> Text::NaturalSize() const {
+    constexpr float leastWidth = 240, wrapWidth = 640;
+    const Vector2 needed = Painter::MeasureText(text.empty() ? " " : text, Style(), wrap ? wrapWidth : 0);
+    return Vector2{std::max(leastWidth, std::ceil(needed.x) + 1), needed.y};
+}
+
+bool Text::SticksOut() {
+    if (text.empty()) return false;
+    const Rect area = Place()->Area();
+    const Vector2 needed = Measure(measured, PaintedSize(area), wrap ? area.width : 0);
+    return needed.x > area.width + 1 || needed.y > area.height + 1;
+}
+
 float Text::FittingSize(Rect area) {
     if (fitted.text == text && fitted.size == size && fitted.width == area.width && fitted.height == area.height)
         return fitted.result;
@@ -45,7 +59,7 @@ float Text::FittingSize(Rect area) {
 void Text::Paint(Painter& painter, Rect area) {
     if (text.empty() || colour.a <= 0) return;
     TextStyle style = Style();
-    if (shrink && !fit) style.size = FittingSize(area);
+    style.size = PaintedSize(area);
     painter.DrawText(text, area, style);
 }
 

@@ -23,10 +23,12 @@ public:
     float outlineWidth = 0;  // as a share of the size
     Colour outline = Theme::ink;
 
+    std::optional<Vector2> NaturalSize() const override;
     void Paint(Painter& painter, Rect area) override;
     bool Arrange() override;
 
     float NaturalWidth();  // without wrapping
+    bool SticksOut();      // of its rectangle, as it is painted
 
     float Alpha() const override { return colour.a; }
     void SetAlpha(float alpha) override { colour.a = alpha; }
@@ -41,6 +43,7 @@ private:
     };
     TextStyle Style() const;
     Vector2 Measure(Measured& known, float letterSize, float width) const;
+    float PaintedSize(Rect area) { return shrink && !fit ? FittingSize(area) : size; }
     float FittingSize(Rect area);
 
     Measured measured, unwrapped;  // the latest ones

@@ -13,21 +13,35 @@ Colour Theme::Darker(Colour colour, float share) {
 }
 
 void Theme::DrawPanel(Painter& painter, Rect area) {
-    constexpr float shadow = 8;
-    painter.DrawBox({area.x + shadow / 2, area.y - shadow, area.width, area.height}, corner * 1.5f, {0, 0, 0, 0.28f});
-    painter.DrawBox(area, corner * 1.5f, paper, Line(line + 1));
+    constexpr float shadow = 10, frame = 13, radius = 26, lip = 5;
+    painter.DrawBox({area.x + shadow / 2, area.y - shadow, area.width, area.height}, radius, {0, 0, 0, 0.28f});
+    painter.DrawBox(area, radius, Darker(wood, 0.75f));
+    painter.DrawBox({area.x, area.y + lip, area.width, area.height - lip}, radius, wood);
+    painter.DrawBox(area, radius, wood.WithAlpha(0), Line(line + 1));
+    const Rect sheet = Inset(area, frame, frame);
+    painter.DrawBox(sheet, radius - frame, paperShade);
+    painter.DrawBox({sheet.x, sheet.y, sheet.width, sheet.height - lip * 1.5f}, radius - frame, paper);
+    painter.DrawBox(sheet, radius - frame, paper.WithAlpha(0), Line(line - 1));
 }
 
-Rect Theme::DrawKey(Painter& painter, Rect area, Colour colour, bool isPressed) {
-    const float edge = std::min(8.0f, area.height / 8);
-    painter.DrawBox(area, corner, Darker(colour, 0.68f), Line());
-    Rect face{area.x, area.y + edge, area.width, area.height - edge};
-    if (isPressed) face.y -= edge * 0.75f;
-    painter.DrawBox(face, corner, colour, Line());
-    // A light upper rim makes it look solid.
-    const Rect rim = Inset({face.x, face.y + face.height - line * 2.5f, face.width, line}, corner, 0);
-    painter.DrawBox(rim, line / 2, Colour{1, 1, 1, 0.35f});
-    return Inset(face, corner * 0.7f, line);
+float Theme::KeyTravel(Rect area) { return std::min(6.0f, area.height / 12); }
+
+Rect Theme::DrawKey(Painter& painter, Rect area, Colour colour, bool isPressed, float radius) {
+    const float travel = KeyTravel(area), edge = travel * 1.5f;
+    if (isPressed) {
+        area.height -= travel;
+        colour = Darker(colour, 0.9f);
+    } else {
+        painter.DrawBox({area.x, area.y - travel, area.width, area.height}, radius, {0, 0, 0, 0.2f});
+    }
+    const float lift = isPressed ? edge - travel : edge;
+    const Rect face{area.x, area.y + lift, area.width, area.height - lift};
+    painter.DrawBox(area, radius, Darker(colour, 0.7f));
+    // The face lies on a lighter one, of which an upper rim stays visible.
+    painter.DrawBox(face, radius, Lerp(colour, Colour{1, 1, 0.9f, colour.a}, 0.45f));
+    painter.DrawBox({face.x, face.y, face.width, face.height - travel * 1.2f}, radius, colour);
+    painter.DrawBox(area, radius, colour.WithAlpha(0), Line());
+    return Inset(face, corner * 0.75f, line);
 }
 
 void Theme::DrawWell(Painter& painter, Rect area, float radius) { painter.DrawBox(area, radius, well, Line(3)); }
@@ -38,6 +52,14 @@ TextStyle Theme::Label(float size, Align align) {
     style.colour = ink;
     style.align = align;
     style.wrap = false;
+    return style;
+}
+
+TextStyle Theme::KeyLabel(float size, bool isUsable) {
+    TextStyle style = Label(size);
+    style.colour = isUsable ? Colour{1, 0.99f, 0.95f, 1} : paperShade;
+    style.outline = isUsable ? ink : Darker(faded, 0.6f);
+    style.outlineWidth = 0.1f;
     return style;
 }
 

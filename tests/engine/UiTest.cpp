@@ -170,7 +170,7 @@ TEST_F(UiTest, ASliderShowsItsValueInTheSameFrame) {
     Frames(2);
     slider->Set(1);
     Frames();
-    EXPECT_EQ(slider->handle->object->LocalPosition().x, 50);
+    EXPECT_EQ(slider->handle->object->LocalPosition().x, slider->Place()->Size().x / 2);
 }
 
 TEST_F(UiTest, ATextInputTakesWhatIsTyped) {
@@ -305,7 +305,7 @@ TEST_F(UiTest, AWindowWithLongListsStaysOnTheScreen) {
         EXPECT_TRUE((Rect{0, 0, screen.x, screen.y}.Contains(corners[0]))) << screen.x;
         EXPECT_TRUE((Rect{0, 0, screen.x, screen.y}.Contains(corners[2]))) << screen.x;
     }
-    EXPECT_EQ(own->Place()->Size().y, 300);
+    EXPECT_EQ(own->Place()->Size().y, 3 * Theme::keyHeight);
     EXPECT_GT(board->contentRT->Size().y, 2 * board->scroll->Place()->Size().y);
     const auto [first, last] = std::pair(board->contentRT->object->Child(0), board->contentRT->object->Child(19));
     EXPECT_GT(first->Position().y, last->Position().y);

@@ -35,6 +35,12 @@ protected:
     }
     // Touches the middle of an interface object and lets a frame pass.
     void Tap(engine::Ref<engine::SceneObject> object);
+    // Taps the one shown object of this name ("Buy", or "Shop/Buy" for one anywhere below "Shop") as a finger does.
+    // The test fails when there is none, or when it is covered, off the screen or not interactable.
+    void Tap(const std::string& name);
+    // The test fails when, at 16:9, 4:3 or 21:9, a text leaves its rectangle or the screen, or a control lies off the
+    // screen or on another. For all that is shown now, or only for what is below an object. No time passes.
+    static void ExpectScreenFits(engine::Ref<engine::SceneObject> below = nullptr);
     // Gives the object's components everything that they refer to, as a window without an authored layout has it.
     static void Complete(engine::Ref<engine::SceneObject> object);
     // The same for a new object with this component, which wakes only then.
