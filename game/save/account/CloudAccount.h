@@ -1,15 +1,11 @@
 #pragma once
 #include "game/Common.h"
+#include "services/accounts/Accounts.h"
 #include "services/documents/DocumentStore.h"
 
 #include <optional>
 
 namespace GVLEngine::Utils {
-
-// As the sign-in reports it; each text may be empty.
-struct CloudUser {
-    std::string id, email, displayName;
-};
 
 // Who is signed in, and the collections that this sign-in works with.
 class CloudAccount : public Component {
@@ -17,7 +13,7 @@ public:
     static Ref<CloudAccount> SharedInstance;
 
     bool isInitialized = false;
-    std::optional<CloudUser> currentUser;
+    std::optional<services::User> currentUser;
 
     services::CollectionPath usersRef{"users"}, weeklyEventsRef{"weeklyEvents"},
         pvpSurvivorTeamsRef{"pvpSurvivorTeams"}, newsRef{"news"}, latestVersionRef{"latestVersion"};
@@ -25,7 +21,7 @@ public:
 
     void OnWake() override;
 
-    std::optional<CloudUser> GetCurrentUser() const { return currentUser; }
+    std::optional<services::User> GetCurrentUser() const { return currentUser; }
     // Comes after each sign-in: the test database has collections of its own.
     void RefreshDatabaseReferences();
     DESCRIBED

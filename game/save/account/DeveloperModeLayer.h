@@ -9,11 +9,17 @@ public:
     static Ref<DeveloperModeLayer> SharedInstance;
 
     bool developerMode = false;
+    bool hideDevModeDisplay = false;
+    bool adDesktopTesterMode = false;  // rewards come at once, without their videos
     bool testDbMode = false;
+    bool debugMode = false;
     std::string testUserID, testUserName, testUserEmail;
-    std::string debugMsg;  // what the developer console shows
+    Ref<SceneObject> adDesktopTesterConsoleGO, developerConsoleGO, debugConsoleGO;
+    std::string debugMsg;
+    Ref<Text> debugMsgText;  // shows it
 
     void OnWake() override;
+    void OnFrame() override;
     void SetDebugMsg(std::string message) { debugMsg = std::move(message); }
     DESCRIBED
 };

@@ -1,0 +1,19 @@
+#include "game/startup/platform/InternetErrorUI.h"
+
+#include "engine/core/SharedInstance.h"
+#include "engine/data/Fields.h"
+
+namespace GVLEngine::Utils {
+
+FIELDS(InternetErrorUI, internetWarningUI)
+OPERATIONS(InternetErrorUI, Close)
+
+Ref<InternetErrorUI> InternetErrorUI::SharedInstance;
+
+void InternetErrorUI::OnWake() { BecomeSharedForever(SharedInstance, this); }
+
+void InternetErrorUI::ShowInternetErrorWarning() { SetActive(internetWarningUI, true); }
+
+void InternetErrorUI::Close() { SetActive(internetWarningUI, false); }
+
+}  // namespace GVLEngine::Utils

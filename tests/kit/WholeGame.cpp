@@ -1,0 +1,50 @@
+#include "tests/kit/WholeGame.h"
+
+#include "engine/animation/AnimationMachine.h"
+#include "engine/content/Content.h"
+#include "game/data/campaign/MissionData.h"
+#include "game/data/player/PlayerData.h"
+#include "game/startup/scenes/SceneChanger.h"
+
+using namespace engine;
+using namespace GVLEngine;
+
+WholeGame::WholeGame() { Open(); }
+
+void WholeGame::Open() {
+    Content::Load("content");
+    Content::ServeScenes();
+    Time::SetFrameLength(Time::fixedStep);
+    Scenes::Load(Content::Settings()["firstScene"].Text());
+}
+
+void WholeGame::Restart() {
+    PlayUntil([] { return !Save().HasOpenSaves(); }, "the saves have ended");
+    std::destroy_at(&runtime);
+    std::construct_at(&runtime);
+    Open();
+}
+
+void WholeGame::PlayUntil(const std::function<bool()>& holds, const std::string& what, float mostSeconds) {
+    for (float played = 0; !holds(); played += Time::fixedStep) {
+        // What follows in the test would only fail after it.
+        if (played > mostSeconds) throw std::runtime_error("In \"" + Scenes::CurrentName() + "\", never: " + what);
+        Frames();
+    }
+}
+
+void WholeGame::PlayUntilScene(const std::string& name) {
+    PlayUntil([&] { return Scenes::CurrentName() == name && SceneChanger::SharedInstance->animator->IsInState("Clear"); },
+              name + " is shown");
+}
+
+void WholeGame::AcceptConsent() {
+    Frames(2);
+    Tap("ConsentSettings/Accept");
+}
+
+void WholeGame::StartAsNewPlayer() {
+    AcceptConsent();
+    PlayUntilScene("CutScene01");
+    PlayUntilScene(Save().playerData->missionDataToLoad->sceneName);
+}
