@@ -76,7 +76,7 @@ Ref<WeaponData> Battle::MakeWeaponData(const std::string& shooter) {
 
 Ref<HeroAIBehaviour> Battle::AddHero(Vector2 position) { return AddHero(position, heroData); }
 
-Ref<HeroAIBehaviour> Battle::AddHero(Vector2 position, Ref<HeroData> hero) {
+Ref<HeroAIBehaviour> Battle::AddHero(Vector2 position, Ref<HeroData> hero, const std::string& templateName) {
     const Ref<SurvivorsData> roster = data->SurvivorsData();
     if (!roster->GetSurvivorByHeroData(hero)) {
         roster->heroes.push_back(New<Survivor>());
@@ -84,7 +84,7 @@ Ref<HeroAIBehaviour> Battle::AddHero(Vector2 position, Ref<HeroData> hero) {
     }
     roster->InitLastParameters();
 
-    const Ref<SceneObject> object = MakeCopy(Content::Template("units/Hero"), position);
+    const Ref<SceneObject> object = MakeCopy(Content::Template(templateName), position);
     object->SetName(hero->name);
     const Ref<HeroAIBehaviour> ai = object->Get<HeroAIBehaviour>();
     ai->InitHeroParameters(hero);

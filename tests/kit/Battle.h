@@ -23,7 +23,8 @@ protected:
     // Joins the squad and the roster.
     engine::Ref<GVLEngine::Entity::Hero::HeroAIBehaviour> AddHero(engine::Vector2 position);
     engine::Ref<GVLEngine::Entity::Hero::HeroAIBehaviour> AddHero(engine::Vector2 position,
-                                                                 engine::Ref<GVLEngine::Data::HeroData> data);
+                                                                 engine::Ref<GVLEngine::Data::HeroData> data,
+                                                                 const std::string& templateName = "units/Hero");
     engine::Ref<GVLEngine::Entity::Enemy::EnemyAIBehaviour> AddZombie(engine::Vector2 position,
                                                                      const std::string& templateName = "units/Zombie");
     engine::Ref<engine::SceneObject> AddObstacle(engine::Vector2 position, engine::Vector2 size);

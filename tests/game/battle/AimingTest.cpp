@@ -11,6 +11,7 @@
 #include "game/battle/units/weapons/WeaponObject.h"
 #include "tests/kit/Battle.h"
 
+#include "engine/animation/AnimationMachine.h"
 #include "engine/content/Content.h"
 #include "engine/core/Layers.h"
 #include "engine/data/Fields.h"
@@ -158,6 +159,57 @@ TEST_F(Aiming, ALineMarksAllThatItCrosses) {
     ExpectNear(tool->end, {10, 0});
     Release();
     EXPECT_FALSE(SceneObject::FindByTag("Crosshair"));
+}
+
+TEST_F(Aiming, AStraightShotHitsWhatItsCrosshairsMark) {
+    zombieData->initialStamina = 10000;
+    for (const bool isPlanned : {false, true}) {
+        SCOPED_TRACE(isPlanned ? "planned" : "by the joystick");
+        GUIManager::SharedInstance->tacticalModeOn = isPlanned;
+        hero = AddHero({0, 0}, Content::Find<HeroData>("heroes/Harper"), "units/heroes/Harper");
+        hero->bodyAnimator->SetEnabled(false);
+        weapons = hero->GetHeroWeaponHandler();
+        const Shared<WeaponObject> weapon = hero->weaponLinkedToDraggableAim = weapons->GetSpecial1WeaponObject();
+        weapons->SwitchToSpecial1();
+        tool = weapons->CreateTargetingTool()->Get<TargetingToolBehaviour>();
+        if (isPlanned) tool->SetTacticalModeOn(nullptr);
+        int marked = 0;
+        for (float y = -1.3f; y < 1; y += 0.2f) {
+            const auto zombie = AddZombie({4, y});
+            Frames();
+            tool->DoTargeting({}, (isPlanned ? Vector2() : joystick) + Vector2(1, 0));
+            weapon->SetReadyToAttack();
+            weapon->TryShotDirection(hero, tool->dir);
+            EXPECT_EQ(zombie->stamina < 10000, !Crosshairs().empty()) << y;
+            marked += static_cast<int>(Crosshairs().size());
+            Destroy(zombie->object);
+        }
+        EXPECT_EQ(marked, 5);
+        Destroy(hero->object);
+    }
+}
+
+TEST_F(Aiming, CrosshairsGoWithTheirHero) {
+    AddZombie({3, -0.4f});
+    Aim("weapons/AimLine");
+    Drag(joystick + Vector2(1, 0));
+    ASSERT_TRUE(SceneObject::FindByTag("Crosshair"));
+    Destroy(hero->object);
+    Frames(5);
+    EXPECT_FALSE(SceneObject::FindByTag("Crosshair"));
+}
+
+TEST_F(Aiming, InThePauseTheToolIsThatOfTheWeaponInHandNotOfThePlannedOne) {
+    heroData->special2Weapon->targetingTool = Content::Template("weapons/AimThrow");
+    Aim("weapons/AimLine");
+    weapons->SwitchToBaseParameterMethod();
+    GUIManager::SharedInstance->tacticalModeOn = true;
+    hero->weaponLinkedToDraggableAim = weapons->GetSpecial1WeaponObject();
+    hero->displayDraggableAttackAimIconGO->SetActive(true);
+    weapons->SwitchToSpecial2();
+    for (const auto& made :
+         {weapons->CreateTargetingTool(), weapons->CreateTargetingTool(hero->tacticalDisplayUI, hero->object)})
+        EXPECT_EQ(made->Get<TargetingToolBehaviour>()->weaponData, hero->heroData->special2Weapon);
 }
 
 TEST_F(Aiming, ASectorTintsWhatItHoldsUntilTheAimEnds) {

@@ -9,6 +9,7 @@
 #include "game/battle/scripting/waves/EnemyController.h"
 #include "game/battle/units/bars/EffectDurationController.h"
 #include "game/battle/units/heroes/AllieRadar.h"
+#include "game/battle/units/heroes/HeroRangeCircleBehaviour.h"
 #include "game/battle/units/heroes/HeroStaminaController.h"
 #include "game/battle/units/heroes/HeroTargetChecker.h"
 #include "game/battle/units/heroes/PanicController.h"
@@ -58,6 +59,15 @@ protected:
         zombie->SetPosition(place);
         EnemyController::SharedInstance->enemyList.push_back({zombie, nullptr});
         return zombie;
+    }
+    // The order to sit in it.
+    static Shared<Target> AddTurret(Vector2 place) {
+        const Shared<Target> target = New<Target>();
+        target->targetType = TARGET_TYPE::TURRET;
+        target->targetEntity = SceneObject::Make("turret");
+        target->targetEntity->Add<InteractiveTurretBehaviour>();
+        target->targetEntity->SetPosition(place);
+        return target;
     }
     static const std::string& StateOf(Ref<HeroAIBehaviour> hero) { return hero->bodyAnimator->StateName(); }
     bool PlayUntil(float seconds, const std::function<bool()>& isReached) {
@@ -131,16 +141,61 @@ TEST_F(HeroTest, AnOrderDuringASpecialWaitsForItsEnd) {
     }
 }
 
-TEST_F(HeroTest, AnOrderToAPlaceOutOfReachEndsWhereTheWayEnds) {
-    AddObstacle({3, 0}, {2, 2});
-    const auto hero = AddHero({0, 0});
-    Frames(2);
-    for (int i = 0; i < 2; ++i) {  // the second time it stands there already
-        Order(hero, {3, 0});
-        Play(5);
-        EXPECT_EQ(StateOf(hero), "Idle");
-        EXPECT_FALSE(hero->hasManualTarget);
+TEST_F(HeroTest, AnOrderToAPlaceOutOfReachEndsForGoodWhereTheWayEnds) {
+    heroData->heroType = HeroType::MECHANIC;
+    const struct {
+        bool isTap, isWorking;
+    } cases[] = {{false, false}, {true, false}, {true, true}};
+    for (const auto& [isTap, isWorking] : cases) {
+        SCOPED_TRACE(testing::Message() << "tap " << isTap << ", working " << isWorking);
+        const Ref<SceneObject> wall = AddObstacle({3, 0}, {2, 2});
+        const auto hero = AddHero({0, 0});
+        hero->isInWorkingArea = isWorking;
+        Frames(2);
+        for (int i = 0; i < 2; ++i) {  // the second time it stands there already
+            if (isTap) hero->MoveToPosition({3, 0});
+            else Order(hero, {3, 0});
+            Play(3);
+            EXPECT_EQ(StateOf(hero), isWorking ? "Working" : "Idle");
+            EXPECT_FALSE(hero->hasManualTarget);
+        }
+        const Vector2 end = hero->object->Position();
+        Destroy(wall);
+        Play(2);
+        EXPECT_LT(DistanceTo(hero, end), 0.01f);
+        TeamController::SharedInstance->KillHero(hero->object);
     }
+}
+
+TEST_F(HeroTest, ATapCallsAHeroBackFromAZombie) {
+    heroData->baseWeapon->weaponType = WeaponType::MELEE;
+    heroData->baseWeapon->parameters[0].range = 77;
+    for (const bool isAboutToStrike : {false, true}) {
+        const auto hero = AddHero({0, 0});
+        const auto zombie = AddZombie({4, 0});
+        ASSERT_TRUE(PlayUntil(1, [&] { return zombie->targetedByMeleeHero; }));
+        if (isAboutToStrike)
+            ASSERT_TRUE(PlayUntil(3, [&] { return DistanceTo(hero, zombie->object->Position()) < 1; }));
+        hero->MoveToPosition({-9, 0});
+        Frames();
+        EXPECT_FALSE(zombie->targetedByMeleeHero);
+        Play(3);
+        EXPECT_LT(hero->object->Position().x, -2) << isAboutToStrike;
+        EnemyController::SharedInstance->KillEnemy(zombie->object);
+        TeamController::SharedInstance->KillHero(hero->object);
+    }
+}
+
+TEST_F(HeroTest, AHeroCalledBackFromATurretWalksPastIt) {
+    const auto hero = AddHero({0, 0});
+    hero->MoveToTarget(AddTurret({6, 0}));
+    Play(0.3f);
+    hero->MoveToPosition({0, 2});
+    Play(2);
+    hero->MoveToPosition({5, 2});
+    Play(3);
+    EXPECT_FALSE(hero->IsSittingInTurret());
+    EXPECT_LT(DistanceTo(hero, {5, 2}), 0.1f);
 }
 
 TEST_F(HeroTest, APausedHeroStandsStill) {
@@ -294,12 +349,7 @@ TEST_F(HeroTest, AHeroThatIsDownIsRevivedOrDies) {
 
 TEST_F(HeroTest, ASeatedHeroIsOutOfReach) {
     const auto hero = AddHero({0, 0});
-    const Ref<SceneObject> turret = SceneObject::Make("turret");
-    turret->Add<InteractiveTurretBehaviour>();
-    turret->SetPosition({5, 0});
-    const Shared<Target> target = New<Target>();
-    target->targetType = TARGET_TYPE::TURRET;
-    target->targetEntity = turret;
+    const Shared<Target> target = AddTurret({5, 0});
     hero->MoveToTarget(target);
     Play(1);
     ASSERT_TRUE(hero->IsSittingInTurret());
@@ -309,7 +359,7 @@ TEST_F(HeroTest, ASeatedHeroIsOutOfReach) {
     hero->GetHeroStaminaController()->IncreaseStamina(10);
     hero->GetHeroStaminaController()->IncreaseStaminaByOne();
     EXPECT_EQ(hero->stamina, 51);
-    EXPECT_FALSE(hero->GetAttackerSlots()->TryAddAttacker(turret));
+    EXPECT_FALSE(hero->GetAttackerSlots()->TryAddAttacker(target->targetEntity));
     EXPECT_FALSE(hero->bodyGFX->IsActive());
     hero->SitOutTurret();
     Frames();
@@ -320,6 +370,30 @@ TEST_F(HeroTest, ASeatedHeroIsOutOfReach) {
     second->MoveToTarget(New<Target>(*target));
     Play(1);
     EXPECT_FALSE(second->IsSittingInTurret());  // it is taken
+}
+
+TEST_F(HeroTest, RingAndBarAreRightAfterTheyWereHidden) {
+    const auto hero = AddHero({0, 0});
+    const auto ring = hero->GetHeroRangeCircleBehaviour();
+    const auto bar = hero->GetHeroStaminaController();
+    ring->Hide();
+    hero->object->SetActive(false);  // in the bus, before its first frame
+    bar->SetStamina(40);
+    hero->object->SetActive(true);
+    Frames(2);
+    EXPECT_FALSE(ring->IsActive());
+    EXPECT_FLOAT_EQ(bar->displayRef->LocalScale().x, 0.4f);
+    EXPECT_FLOAT_EQ(bar->animatedRef->LocalScale().x, 0.4f);
+    ring->Show();
+    Frames(2);
+    EXPECT_TRUE(ring->IsActive());
+    EXPECT_FLOAT_EQ(ring->object->LocalScale().x, 10);
+
+    bar->SetStamina(90);
+    hero->SitInTurret(nullptr);  // while the bar grows
+    hero->SitOutTurret();
+    Play(1);
+    EXPECT_FLOAT_EQ(bar->displayRef->LocalScale().x, 0.9f);
 }
 
 // ---- set-up, voice, radar, plans

@@ -1,4 +1,5 @@
 #include "game/battle/Effects.h"
+#include "game/battle/control/tactical/UIMessageSetter.h"
 #include "game/battle/objects/common/BreakableBar.h"
 #include "game/battle/objects/deployables/ExplosiveBarrelBehaviour.h"
 #include "game/battle/objects/workplaces/DestructibleBehaviour.h"
@@ -13,12 +14,16 @@
 #include "game/data/campaign/MissionData.h"
 #include "game/data/campaign/WorldData.h"
 #include "game/data/gear/TeamMoraleData.h"
+#include "game/data/units/DamageType.h"
 #include "tests/kit/Battle.h"
 
 #include "engine/animation/AnimationMachine.h"
 #include "engine/content/Content.h"
 #include "engine/core/Layers.h"
 #include "engine/physics/Collider.h"
+#include "engine/render/TextRenderer.h"
+
+#include <set>
 
 using namespace engine;
 using namespace GVLEngine;
@@ -64,11 +69,23 @@ protected:
         weapon->aimingPoint = goal;
         Fire({});
     }
-    // A bullet in the air that goes nowhere by itself.
+    // A bullet in the air that goes nowhere by itself. Unlike the game's own it has an area, and hits what it meets.
     Ref<BulletBehaviour> AddBullet(Vector2 position) {
         const auto bullet = ShowPooled("Bomb", position)->Get<BulletBehaviour>();
+        if (!bullet->Get<CircleCollider>()) {
+            const Ref<CircleCollider> area = bullet->object->Add<CircleCollider>();
+            area->radius = 0.15f;
+            area->trigger = true;
+        }
         bullet->SetBulletData(ShotResolver(hero, weapon));
         return bullet;
+    }
+    void SetStars(int stars) {
+        const Ref<MissionData> mission = MakeRecord<MissionData>();
+        mission->saveables.starsEarned = stars;
+        data->WorldData()->locationList = {MakeRecord<LocationData>()};
+        data->WorldData()->locationList[0]->adventureList = {MakeRecord<AdventureData>()};
+        data->WorldData()->locationList[0]->adventureList[0]->missionDataList = {mission};
     }
     static float Loss(Ref<EnemyAIBehaviour> zombie) {
         return fullHitPoints - std::exchange(zombie->stamina, fullHitPoints);
@@ -116,15 +133,11 @@ TEST_F(Shots, AStraightShotLosesForceWithEachObjectThatItGoesThrough) {
 
 TEST_F(Shots, BeginnersNeverMissWithStraightShots) {
     row.missChance = 1;
-    const Ref<MissionData> mission = MakeRecord<MissionData>();
-    data->WorldData()->locationList = {MakeRecord<LocationData>()};
-    data->WorldData()->locationList[0]->adventureList = {MakeRecord<AdventureData>()};
-    data->WorldData()->locationList[0]->adventureList[0]->missionDataList = {mission};
     Arm("weapons/RangedProjectileLinearShooter");
     const auto zombie = AddZombie({2, 0});
     Frames();
     for (const auto& [stars, hits] : {std::pair(6, true), {7, false}}) {
-        mission->saveables.starsEarned = stars;
+        SetStars(stars);
         Fire({1, 0});
         EXPECT_EQ(Loss(zombie) > 0, hits) << stars;
     }
@@ -150,8 +163,9 @@ TEST_F(Shots, AStraightAreaShotExplodesAroundItsTargetOrWhatItMeetsOrAtItsEnd) {
     explodesThere();
     Fire({1, 0});
     explodesThere();
-    Fire({0, 1});  // ends at (0, 5.5)
-    EXPECT_FLOAT_EQ(Loss(zombie), 0);
+    Fire({0, 1});  // ends at (0, 5)
+    EXPECT_FLOAT_EQ(Loss(farOff), 0);
+    EXPECT_FLOAT_EQ(Loss(zombie), 660);
     EXPECT_FLOAT_EQ(Loss(beside), 1320);
 }
 
@@ -359,6 +373,7 @@ TEST_F(Shots, ASweepLastsAsLongAsTheAttackAndHoldsTheBaseWeapon) {
 TEST_F(Shots, ASprayLeavesItsEffectWithoutTheTeamsMorale) {
     data->TeamMoraleData()->parameters[0].brilliance = 100;
     row.sectorDegree = 60;
+    row.postAttackDamageType = DamageType::FIRE_DAMAGE;
     row.postAttack = 100;
     row.postAttackReloadTime = 0.5f;
     row.postAttackDuration = 5;
@@ -370,12 +385,142 @@ TEST_F(Shots, ASprayLeavesItsEffectWithoutTheTeamsMorale) {
     EXPECT_TRUE(hero->GetInChildren<HeroShooter>());
     Play(0.2f);
     EXPECT_FALSE(hero->GetInChildren<HeroShooter>());
-    EXPECT_EQ(std::fmod(Loss(zombie), 100), 0);
+    EXPECT_FLOAT_EQ(Loss(zombie), 2 * 100);
     EXPECT_EQ(zombie->uniqueShotIdList.size(), 1u);
     EXPECT_TRUE(outside->uniqueShotIdList.empty());
 }
 
+// ---- what tells the attacks apart
+
+enum class Launch { AIMED, SWEPT, AT_THE_ZOMBIE, BY_CONTACT };
+enum class MissChance { NONE, OF_THE_LEVEL, WITH_EQUIPMENT };
+
+struct Attack {
+    const char* name;
+    const char* shooter;
+    ImpactType impact;
+    Launch launch;
+    MissChance missChance;
+    AfterEffect afterEffect;
+    bool soundsLikeABullet;
+    const char* criticalText;
+    bool hitsTheBarrel;  // which stands between hero and zombie
+};
+void PrintTo(const Attack& attack, std::ostream* out) { *out << attack.name; }
+
+std::vector<Attack> AllAttacks() {
+    using enum Launch;
+    constexpr auto single = ImpactType::SINGLE_DAMAGE, area = ImpactType::AREA_DAMAGE;
+    constexpr auto never = MissChance::NONE, level = MissChance::OF_THE_LEVEL, equipped = MissChance::WITH_EQUIPMENT;
+    constexpr auto none = AfterEffect::NONE, ofHits = AfterEffect::OF_HITS, always = AfterEffect::ALWAYS;
+    const char *straight = "RangedProjectileLinearShooter", *thrown = "RangeProjectileArcingShooter";
+    const char *critical = "Critical hit!", *headshot = "Headshot!";
+    return {
+        {"Blow", "MeleeShooter", single, AIMED, never, none, false, critical, false},
+        {"BlowAround", "MeleeShooter", area, AIMED, level, none, false, critical, false},
+        {"Storm", "RangeAOEShooter", area, AIMED, level, none, false, critical, false},
+        {"Leap", "RangedProjectileArcingSelfShooter", area, AIMED, level, none, false, critical, true},
+        {"Dash", "RangedProjectileLinearSelfShooter", area, AIMED, level, none, false, critical, true},
+        {"StraightShot", straight, single, AIMED, level, ofHits, true, headshot, true},
+        {"StraightBlast", straight, area, AT_THE_ZOMBIE, level, ofHits, true, critical, true},
+        {"Throw", thrown, single, AT_THE_ZOMBIE, equipped, always, true, critical, false},
+        {"ThrownBlast", thrown, area, AIMED, equipped, ofHits, true, critical, true},
+        {"Contact", thrown, single, BY_CONTACT, equipped, always, true, headshot, false},
+        {"ContactBlast", thrown, area, BY_CONTACT, equipped, ofHits, true, critical, false},
+        {"Burst", "RangedSectorShooter", single, AIMED, level, none, true, headshot, true},
+        {"Sweep", "RangedSectorShooter", single, SWEPT, level, ofHits, true, headshot, true},
+    };
+}
+
+class Attacks : public Shots, public testing::WithParamInterface<Attack> {
+protected:
+    Ref<EnemyAIBehaviour> zombie;
+    std::set<std::string> texts;
+
+    Attacks() {
+        SetStars(7);
+        data->TeamMoraleData()->parameters[0].brilliance = 100;
+        weaponData->hasPostAttackEffect = true;
+        row.aoe = 384;
+        row.sectorDegree = 10;
+        row.firedBullets = 2;
+        row.hasShotDuration = GetParam().launch == Launch::SWEPT;
+        row.postAttackDamageType = DamageType::FIRE_DAMAGE;
+        row.postAttack = 7;
+        row.postAttackReloadTime = 2;  // one tick, after the attack
+        row.postAttackDuration = 3;
+        Arm(std::string("weapons/") + GetParam().shooter, GetParam().impact);
+    }
+
+    // On a new zombie, to the attack's end.
+    void Strike() {
+        if (zombie) Destroy(zombie->object);
+        for (const Ref<SceneObject> old : SceneObject::FindAllByTag("UIMessage")) old->SetActive(false);
+        texts.clear();
+        zombie = AddZombie({2, -0.3f});
+        hero->object->SetPosition({});
+        Frames();
+        weapon->SetReadyToAttack();
+        weapon->aimingPoint = {2, 0};
+        if (GetParam().launch == Launch::AT_THE_ZOMBIE) weapon->TryShotTarget(hero, {}, zombie->object);
+        else if (GetParam().launch == Launch::BY_CONTACT) AddBullet({2, 0});
+        else weapon->PlayAttackAnimation(hero, {1, 0, 0});
+        for (int frame = 0; frame < 75; ++frame, Frames())
+            for (const Ref<SceneObject> message : SceneObject::FindAllByTag("UIMessage"))
+                texts.insert(message->Get<UIMessageSetter>()->text->text);
+    }
+};
+
+TEST_P(Attacks, DifferAsTheirKindsSay) {
+    const Attack& attack = GetParam();
+    WeaponParameter &level = weapon->weaponData->parameters[0], &equipped = weapon->weaponData->lastParameter;
+
+    Strike();
+    EXPECT_NEAR(Loss(zombie), 2000, 200) << "morale doubles the damage";
+    Play(1.9f);
+    EXPECT_FLOAT_EQ(Loss(zombie), attack.afterEffect == AfterEffect::NONE ? 0 : 14) << "and the after-effect";
+
+    for (int i = 0; i < 30 && texts.empty(); ++i) Strike();
+    ASSERT_FALSE(texts.empty());
+    const std::set<std::string> ofBullets{"Bang!", "Pow!", "Zap!", "Pew!"};
+    for (const std::string& text : texts) EXPECT_EQ(ofBullets.contains(text), attack.soundsLikeABullet) << text;
+
+    for (const MissChance source : {MissChance::OF_THE_LEVEL, MissChance::WITH_EQUIPMENT}) {
+        SCOPED_TRACE(source == MissChance::OF_THE_LEVEL ? "the level's miss chance" : "the miss chance with equipment");
+        level.missChance = source == MissChance::OF_THE_LEVEL ? 1 : 0;
+        equipped.missChance = 1 - level.missChance;
+        Strike();
+        const bool misses = source == attack.missChance;
+        EXPECT_EQ(Loss(zombie) == 0, misses);
+        EXPECT_EQ(texts.contains("Missed!"), misses);
+        if (misses) EXPECT_EQ(!zombie->uniqueShotIdList.empty(), attack.afterEffect == AfterEffect::ALWAYS);
+    }
+
+    equipped.critChance = 1;
+    Strike();
+    EXPECT_NEAR(Loss(zombie), 4000, 400);
+    EXPECT_TRUE(texts.contains(attack.criticalText));
+
+    const auto barrel = AddBarrel({1, 0});
+    Strike();
+    EXPECT_EQ(barrel->hp < fullHitPoints, attack.hitsTheBarrel);
+}
+INSTANTIATE_TEST_SUITE_P(Shots, Attacks, testing::ValuesIn(AllAttacks()), testing::PrintToStringParamName());
+
 // ---- the game's own weapons
+
+TEST_F(Shots, AFireBombFliesOverZombiesAndSetsTheGroundAlight) {
+    hero = AddHero({0, 0}, Content::Find<HeroData>("heroes/Mortar"), "units/heroes/Mortar");
+    hero->bodyAnimator->SetEnabled(false);
+    weapon = hero->GetHeroWeaponHandler()->GetSpecial2WeaponObject();
+    for (const float x : {1.0f, 2.5f, 4.0f}) AddZombie({x, 0});
+    Frames();
+    Throw({4, 0.4f});
+    Play(1);
+    const Ref<SceneObject> ground = SceneObject::FindByTag("BurningGround");
+    ASSERT_TRUE(ground);
+    EXPECT_EQ(Vector2(ground->Position()), Vector2(4, 0.4f));
+}
 
 TEST_F(Shots, EveryWeaponOfTheGameFiresAndLetsItsHeroGoOn) {
     const auto zombie = AddZombie({0.5f, 0});

@@ -14,6 +14,7 @@
 #include "engine/data/Fields.h"
 #include "engine/paths/PathRequester.h"
 #include "engine/physics/Collider.h"
+#include "engine/render/SpriteRenderer.h"
 
 using namespace engine;
 using namespace GVLEngine;
@@ -286,6 +287,7 @@ TEST_F(UnitTools, LinesAreLaidFromDots) {
                                              FloatNear(26, 1e-3f), FloatNear(29, 1e-3f)));
     for (int i = 0; i < 31; ++i) line->DrawDottedMarchingAntLine({}, {1, 0}, "Crosshair");
     EXPECT_EQ(line->dots.size(), 34u);
+    EXPECT_EQ(line->dots[0]->Get<SpriteRenderer>()->Alpha(), 1);  // it was the silhouette's faintest
     EXPECT_NEAR(PlacesOf(*line)[0], 0.002f, 1e-5f);  // begins anew after 30
     Frames();
     EXPECT_TRUE(line->dots.empty());

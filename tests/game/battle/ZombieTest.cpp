@@ -89,14 +89,49 @@ TEST_F(Zombie, FindsAHeroTakesAPlaceAndStrikesWhenItsClipSaysSo) {
 }
 
 TEST_F(Zombie, BreaksABarricadeOnItsWay) {
-    AddHero({0, 0});
+    heroData->baseWeapon->parameters[0].range = 0;
+    const auto hero = AddHero({0, 0});
     const auto barricade = AddBarricade({3, 0});
-    const auto zombie = AddZombie({4.5f, 0});
+    AddZombie({4.5f, 0});
     EXPECT_TRUE(PlayUntil([&] { return barricade->hp < 100; }));
     EXPECT_GE(barricade->hp, 100 - 13);  // 12, more or less a tenth
     EXPECT_LE(barricade->hp, 100 - 11);
+    EXPECT_TRUE(PlayUntil([&] { return !barricade || barricade->hp <= 0; }, 30));
+    EXPECT_EQ(hero->stamina, hero->staminaMax);
+}
+
+TEST_F(Zombie, WalksPastABarricadeThatItIgnores) {
     zombieData->ignoresBarricades = true;
-    EXPECT_TRUE(PlayUntil([&] { return !barricade || barricade->hp <= 0 || zombie->object->Position().x < 1; }));
+    const auto hero = AddHero({0, 0});
+    const auto barricade = AddBarricade({3, 0});
+    AddZombie({4.5f, 0});
+    ASSERT_TRUE(PlayUntil([&] { return hero->stamina < hero->staminaMax; }));
+    ASSERT_TRUE(barricade);
+    EXPECT_FLOAT_EQ(barricade->hp, 100);
+}
+
+TEST_F(Zombie, FacesWhatItStrikes) {
+    heroData->baseWeapon->parameters[0].range = 0;
+    heroData->characterParameters[0].stamina = 1000;
+    AddHero({0, 0});
+    RefList<EnemyAIBehaviour> zombies;
+    for (const float y : {-1.5f, -0.5f, 0.5f, 1.5f}) zombies.Add(AddZombie({3, y}));  // one ends on the far side
+    for (const Ref<EnemyAIBehaviour> zombie : zombies) {
+        ASSERT_TRUE(PlayUntil([&] { return IsIn(zombie, "Attack"); }));
+        const float x = zombie->object->Position().x;
+        EXPECT_LT(zombie->GetAnimator()->object->LocalScale().x * x, 0.02f) << x;
+    }
+}
+
+TEST_F(Zombie, EveryKindIsFastEnoughToRunAlsoInASupplyRun) {
+    AddHero({0, 0});
+    for (const Ref<EnemyData>& kind : Content::All<EnemyData>()) {
+        const auto zombie = AddZombie({12, 0});
+        zombie->enemyData = kind;
+        zombie->speedMultiplicator = 0.8f;
+        zombie->autoTargetOnStart = true;
+        EXPECT_TRUE(PlayUntil([&] { return IsIn(zombie, "RunLeft"); }, 1)) << kind->name;
+    }
 }
 
 TEST_F(Zombie, PrefersItsKindOfHeroAndLeavesAloneWhoIsDown) {
@@ -151,6 +186,18 @@ TEST_F(Zombie, AGasbagBurstsAtItsTarget) {
     EXPECT_TRUE(SceneObject::FindByName("PoisonCloud"));
 }
 
+TEST_F(Zombie, AGasbagRushesOnceSoItCanBeDodged) {
+    heroData->baseWeapon->parameters[0].range = 0;
+    const auto hero = AddHero({0, 0});
+    const auto gasbag = AddZombie({4, 0}, "zombies/Gasbag");
+    ASSERT_TRUE(PlayUntil([&] { return IsIn(gasbag, "Attack"); }, 5));
+    const float landing = gasbag->object->Position().x;
+    hero->object->SetPosition({-2.5f, 0});
+    ASSERT_TRUE(PlayUntil([&] { return !gasbag; }, 1));
+    EXPECT_FLOAT_EQ(SceneObject::FindByName("PoisonCloud")->Position().x, landing);
+    EXPECT_EQ(hero->stamina, hero->staminaMax);
+}
+
 TEST_F(Zombie, WaitsForTheHeroThatHuntsIt) {
     for (WeaponParameter& row : heroData->baseWeapon->parameters) row.range = 77;  // it has to get near
     const auto hero = AddHero({0, 0});
@@ -181,6 +228,7 @@ TEST_F(Zombie, AttacksTheBusAndNothingElseThere) {
     GUIManager::SharedInstance->teamGO->SetActive(false);
     const auto barricade = AddBarricade({5, 0});
     zombieData->enemyAttackType = ENEMY_ATTACK_TYPE::AOE;
+    zombieData->attackRange = 600;  // the barricade is within its blows
     const auto zombie = AddZombie({6, 0});
     zombie->strategy = EnemyStrategy::DESTROY_PLAYER_BASE;
     EXPECT_TRUE(PlayUntil([&] { return base->health < 100; }));
@@ -214,6 +262,24 @@ TEST_F(Zombie, ValuesGrowWithTheLevel) {
 }
 
 // ---- hits
+
+TEST_F(Zombie, AHitBeforeItsFirstFrameMeetsItsValuesAndCounts) {
+    const auto hatchling = AddZombie({});
+    hatchling->hpMultiplicator = 0.5f;
+    EXPECT_FALSE(Hit(hatchling, 10));
+    const auto ofAWave = AddZombie({}, "zombies/Hardhat");
+    ofAWave->SetLevel(3);
+    EXPECT_FALSE(Hit(ofAWave, 10, DamageType::ULTIMATE));
+    Frames(2);
+
+    ASSERT_TRUE(hatchling);
+    EXPECT_FLOAT_EQ(hatchling->stamina, 40);
+    EXPECT_FLOAT_EQ(hatchling->GetEnemyStaminaController()->displayRef->LocalScale().x, 0.8f);
+    const float armor = static_cast<float>(ofAWave->enemyData->maxArmor);
+    EXPECT_FLOAT_EQ(ofAWave->armor, armor - 10);
+    EXPECT_FLOAT_EQ(ofAWave->GetEnemyStaminaController()->maxValue, armor);
+    EXPECT_NEAR(ofAWave->stamina, 1.4f * static_cast<float>(ofAWave->enemyData->initialStamina), 1);
+}
 
 TEST_F(Zombie, AHitPassesShieldArmourAndHitPoints) {
     const struct {
@@ -361,6 +427,21 @@ TEST_F(Zombie, BurnsOncePerShotAndTheLongestBarStays) {
     EXPECT_FALSE(zombie->burnSprite->IsActive());
     EXPECT_FLOAT_EQ(zombie->stamina, 100 - 6 * 5);
     EXPECT_TRUE(zombie->uniqueShotIdList.empty());
+}
+
+TEST_F(Zombie, ABarThatEndsInSlowMotionGoesAndTheNextIsShown) {
+    const auto zombie = AddZombie({});
+    Frames();
+    Burn(zombie, DamageType::FIRE_DAMAGE, 1, "first");
+    Time::SetScale(2);
+    Frames(5);
+    Burn(zombie, DamageType::FIRE_DAMAGE, 1, "second");
+    Time::SetScale(0.4f);
+    Play(3);
+    EXPECT_EQ(zombie->effectDurationControllerList.Count(), 0);
+    Burn(zombie, DamageType::FIRE_DAMAGE, 1, "third");
+    ASSERT_EQ(zombie->effectDurationControllerList.Count(), 1);
+    EXPECT_TRUE(zombie->effectDurationControllerList[0]->IsActive());
 }
 
 TEST_F(Zombie, FreezesAndThaws) {

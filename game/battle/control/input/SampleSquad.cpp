@@ -9,7 +9,6 @@
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/objects/common/ClickableUnit.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
-#include "game/battle/units/heroes/HeroTargetChecker.h"
 #include "game/data/DataManager.h"
 #include "game/data/units/SurvivorsData.h"
 #include "game/data/units/TeamData.h"
@@ -18,8 +17,6 @@ namespace GVLEngine::PlayState::Events {
 
 using engine::Pointer;
 using Entity::Hero::HeroAIBehaviour;
-using Entity::Tools::Target;
-using Entity::Tools::TARGET_TYPE;
 using Management::Team::TeamController;
 using Management::Team::TeamMemberObject;
 
@@ -65,12 +62,8 @@ void SampleSquad::Send(Vector2 place) {
     for (const TeamMemberObject& member : squad) {
         if (member.ai->IsInPanic() || (isOneChosen && !member.ai->selected)) continue;
         const Vector2 wanted = isOneChosen ? place : place + *offset++;
-        const Shared<Target> target = New<Target>();
-        target->targetType = TARGET_TYPE::POSITION;
-        target->targetNode = PathGraph::SharedInstance->Nearest(wanted, {.walkableOnly = true});
-        target->targetPosition = target->targetNode.position;
-        member.ai->GetTargetChecker()->SetTarget(target);
-        member.ai->MoveToPositionWithTargetPin(target->targetPosition);
+        member.ai->MoveToPositionWithTargetPin(
+            PathGraph::SharedInstance->Nearest(wanted, {.walkableOnly = true}).position);
     }
 }
 

@@ -2,7 +2,6 @@
 
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
-#include "engine/render/SpriteRenderer.h"
 
 namespace GVLEngine {
 
@@ -31,9 +30,7 @@ void Line::DrawSilhouetteLine(Vector2 start, Vector2 end, const std::string& tag
     DestroyAllDots();
     for (int i = 1; i <= 5; ++i) {
         const float fromEnd = static_cast<float>((6 - i) * (6 - i)) / 30;
-        const Ref<SceneObject> dot = LayDot(tag, start + (end - start) * (1 - fromEnd));
-        if (const auto sprite = dot ? dot->Get<engine::SpriteRenderer>() : nullptr)
-            sprite->SetAlpha(0.2f * static_cast<float>(i));
+        LayDot(tag, start + (end - start) * (1 - fromEnd), 0, 0.2f * static_cast<float>(i));
     }
 }
 

@@ -1,6 +1,7 @@
 #include "game/battle/control/tactical/LineRenderBasic.h"
 
 #include "engine/data/Fields.h"
+#include "engine/render/SpriteRenderer.h"
 #include "game/battle/Effects.h"
 
 namespace GVLEngine {
@@ -8,6 +9,7 @@ namespace GVLEngine {
 FIELDS(LineRenderBasic)
 
 void LineRenderBasic::OnFixedStep() { DestroyAllDots(); }
+void LineRenderBasic::OnDisable() { DestroyAllDots(); }
 
 void LineRenderBasic::DestroyAllDots() {
     for (const Ref<SceneObject>& dot : dots)
@@ -15,10 +17,11 @@ void LineRenderBasic::DestroyAllDots() {
     dots.clear();
 }
 
-Ref<SceneObject> LineRenderBasic::LayDot(const std::string& tag, Vector2 position, float rotation) {
+Ref<SceneObject> LineRenderBasic::LayDot(const std::string& tag, Vector2 position, float rotation, float opacity) {
     const Ref<SceneObject> dot = ShowPooled(tag, position);
     if (!dot) return nullptr;
     dot->SetRotation(rotation);
+    if (const auto sprite = dot->Get<engine::SpriteRenderer>()) sprite->SetAlpha(opacity);
     dots.push_back(dot);
     return dot;
 }

@@ -24,9 +24,8 @@ std::vector<float> Calculations::MakeDamageList(float damage, int count) {
     return damages;
 }
 
-static bool IsDamageable(const Collider& collider) {
-    const Ref<Entity::Hero::Weapon::BulletCollider> hitBox = collider.Get<Entity::Hero::Weapon::BulletCollider>();
-    const Ref<SceneObject> unit = hitBox ? hitBox->unitRef : nullptr;
+bool Calculations::IsDamageable(const Collider& collider) {
+    const Ref<SceneObject> unit = Entity::Hero::Weapon::UnitOf(collider);
     return unit && (unit->Get<Entity::Enemy::EnemyAIBehaviour>() || unit->Get<ExplosiveBarrelBehaviour>() ||
                     unit->Get<DestructibleBehaviour>());
 }

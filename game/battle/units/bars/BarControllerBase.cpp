@@ -12,9 +12,7 @@ void BarControllerBase::Init() {
     Refresh();
 }
 
-void BarControllerBase::Refresh() {
-    if (barRef && barRef->IsActive()) CatchUp();
-}
+void BarControllerBase::Refresh() { CatchUp(); }
 
 void BarControllerBase::ForcedRefresh() { ShowBoth(value); }
 

@@ -10,6 +10,8 @@ namespace GVLEngine::Entity::Tools {
 FIELDS(CatchingUpBar, barColor, shineColor, barRef, bgRef, animatedRef, barAnimatedRef, displayRef, barDisplayRef,
        shineRef, bar, shine, animationTime)
 
+void CatchingUpBar::OnDisable() { Settle(); }
+
 void CatchingUpBar::ShowColours() {
     if (bar) bar->fillColour = barColor;
     if (shine) shine->fillColour = shineColor;
@@ -24,10 +26,16 @@ void CatchingUpBar::ShowBoth(float shown) {
     Scale(displayRef, shown);
 }
 
+void CatchingUpBar::Settle() {
+    phantomValue = value;
+    ShowBoth(value);
+}
+
 void CatchingUpBar::CatchUp() {
-    if (value == phantomValue) return ShowBoth(value);  // they may still show what it was in between
     StopAllRoutines();
-    StartRoutine(CatchingUp());
+    const bool isShown = IsActive() && barRef && barRef->IsActive();
+    if (isShown && value != phantomValue) StartRoutine(CatchingUp());
+    else Settle();
 }
 
 Routine CatchingUpBar::CatchingUp() {

@@ -19,6 +19,8 @@ public:
     float value = 0, maxValue = 0;
     float phantomValue = 0;  // what the lagging part shows, on its way to `value`
 
+    void OnDisable() override;
+
     void Hide();  // under the fog of war
     void Show();
     DESCRIBED
@@ -26,9 +28,10 @@ public:
 protected:
     void ShowColours();
     void ShowBoth(float shown);
-    void CatchUp();  // from `phantomValue`, instead of a running animation
+    void CatchUp();  // from `phantomValue`, instead of a running animation; at once while the bar is inactive
 
 private:
+    void Settle();
     Routine CatchingUp();
     void Scale(Ref<SceneObject> part, float shown);
     void MoveTo(const char* layer);

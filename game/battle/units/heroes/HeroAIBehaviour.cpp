@@ -140,6 +140,9 @@ void HeroAIBehaviour::SetParameters() {
 
 void HeroAIBehaviour::MoveToPosition(Vector3 position) {
     Log::Message("!!!!!!!!!!!itt még van target");
+    // A tap names no new target, and must call off the walk to a zombie or a turret all the same.
+    const Shared<Target> target = GetTargetChecker() ? targetChecker->GetTarget() : nullptr;
+    if (target && target->targetType != TARGET_TYPE::POSITION) targetChecker->ClearTarget();
     hasManualTarget = true;
     if (GetAttackerSlots()) attackerSlotController->ClearAll();
     if (!targetLocation) return;
@@ -162,6 +165,12 @@ void HeroAIBehaviour::MoveToPositionWithTargetPin(Vector3 position) {
 void HeroAIBehaviour::MoveToTarget(Shared<Target> target) {
     if (GetTargetChecker()) targetChecker->SetTarget(target);
     if (target) GoTo(GetAIPath(), target->targetEntity);
+}
+
+void HeroAIBehaviour::EndOrder() {
+    hasManualTarget = tacticalStepsIsUnderExecuting;  // a plan goes on between its walks
+    if (GetTargetChecker()) targetChecker->ClearTarget();
+    Stand(GetAIPath());
 }
 
 // ---- selection, seat and state

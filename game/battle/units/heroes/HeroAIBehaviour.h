@@ -112,6 +112,7 @@ public:
     void MoveToPositionWithTargetPin(Vector3 position);
     void MoveToPositionWithoutTargetPin(Vector3 position) { MoveToPosition(position); }
     void MoveToTarget(Shared<Target> target);
+    void EndOrder();  // it stands, forgets its target, and may fight by itself again
 
     // ---- selection, seat and state
     void Select() { selected = true; }

@@ -32,7 +32,6 @@ void HeroAttackBaseState::OnEnter() {
     }
     targetPosition = targetEnemy->Position();
     Face(targetEnemy);
-    Tools::Stand(ai->GetAIPath());
     if (const auto body = ai->GetHeroBodyOnAnimationEvent()) body->onShoot = [this] { TryShot(); };
 }
 

@@ -6,8 +6,6 @@
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/SpecialSkillsUIControl.h"
 #include "game/battle/units/heroes/HeroBodyOnAnimationEvent.h"
-#include "game/battle/units/heroes/HeroTargetChecker.h"
-#include "game/battle/units/movement/Walk.h"
 #include "game/battle/units/targets/AttackerSlotController.h"
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/battle/units/weapons/WeaponObject.h"
@@ -19,10 +17,8 @@ DERIVED_FIELDS(HeroAttackSpecialState, HeroStateBase, weaponDefinition)
 void HeroAttackSpecialState::OnEnter() {
     animatorRef = machine;
     if (!GetAI()) return;
-    ai->hasManualTarget = false;
+    ai->EndOrder();
     ai->isInTacticalShot = true;
-    Tools::Stand(ai->GetAIPath());
-    if (ai->GetTargetChecker()) ai->GetTargetChecker()->ClearTarget();
     if (ai->GetAttackerSlots()) ai->GetAttackerSlots()->ClearAll();
     if (const Shared<WeaponObject> weapon = GetWeapon()) ai->SetBodyDirection(weapon->aimingDirection.x);
     if (const auto body = ai->GetHeroBodyOnAnimationEvent()) body->onShoot = [this] { TryShot(); };

@@ -31,7 +31,6 @@ void HeroIdleState::OnUpdate() {
     if (TryRun()) return;
     HeroStateBase::OnUpdate();
     if (!ai->hasManualTarget) LookAround();
-    else EndOrder();  // it was sent where it can't get any nearer
 }
 
 void HeroIdleState::TryDoAction() {

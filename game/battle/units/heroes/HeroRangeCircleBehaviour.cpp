@@ -1,6 +1,7 @@
 #include "game/battle/units/heroes/HeroRangeCircleBehaviour.h"
 
 #include "engine/data/Fields.h"
+#include "game/battle/Lookup.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/battle/units/weapons/WeaponObject.h"
@@ -9,13 +10,8 @@ namespace GVLEngine::Entity::Hero {
 
 FIELDS(HeroRangeCircleBehaviour)
 
-void HeroRangeCircleBehaviour::OnFirstFrame() {
-    ai = GetInParents<HeroAIBehaviour>();
-    Hide();
-}
-
 void HeroRangeCircleBehaviour::Show() {
-    const Ref<Weapon::HeroWeaponHandler> handler = ai ? ai->GetHeroWeaponHandler() : nullptr;
+    const Ref<Weapon::HeroWeaponHandler> handler = AmongParents(*this, ai) ? ai->GetHeroWeaponHandler() : nullptr;
     const Shared<WeaponObject> weapon = handler ? handler->GetSelectedWeaponObject() : nullptr;
     if (!weapon) return;
     const float width = 2 * weapon->GetRange();

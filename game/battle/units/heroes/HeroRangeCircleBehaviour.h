@@ -5,12 +5,11 @@ namespace GVLEngine::Entity::Hero {
 
 class HeroAIBehaviour;
 
-// The ring that shows how far the hero's selected weapon reaches.
+// The ring that shows how far the hero's selected weapon reaches. Its object is authored inactive.
 class HeroRangeCircleBehaviour : public Component {
 public:
     Ref<HeroAIBehaviour> ai;
 
-    void OnFirstFrame() override;
     void Show();
     void Hide();
     DESCRIBED

@@ -5,8 +5,6 @@
 #include "engine/data/Fields.h"
 #include "game/battle/Effects.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
-#include "game/battle/units/heroes/HeroTargetChecker.h"
-#include "game/battle/units/movement/Walk.h"
 #include "game/battle/units/targets/AttackerSlotController.h"
 #include "game/data/units/HeroData.h"
 
@@ -28,8 +26,7 @@ void HeroRunState::OnUpdate() {
     HeroStateBase::OnUpdate();
     if (MapDataManager::IsSupplyRun() && !ai->hasManualTarget) LookAround();
     if (TryRun(0.01f)) return;
-    EndOrder();
-    Tools::Stand(ai->GetAIPath());
+    ai->EndOrder();
     machine->SetTrigger("Idle");
 }
 
@@ -37,9 +34,7 @@ void HeroRunState::OnUpdate() {
 void HeroRunState::TryDoAction() {
     if (!enemyInRange || !ai->IsBaseWeaponReady()) return;
     ai->seeEnemyWhileRunning = true;
-    ai->hasManualTarget = false;
-    if (ai->GetTargetChecker()) ai->GetTargetChecker()->ClearTarget();
-    Tools::Stand(ai->GetAIPath());
+    ai->EndOrder();
     Log::Message("Lőni kéne");
     machine->SetTrigger("Idle");
 }

@@ -5,7 +5,6 @@
 #include "engine/data/Fields.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/units/heroes/AllieRadar.h"
-#include "game/battle/units/heroes/HeroTargetChecker.h"
 #include "game/battle/units/movement/Walk.h"
 #include "game/battle/units/targets/Target.h"
 #include "game/battle/units/weapons/WeaponObject.h"
@@ -18,12 +17,15 @@ FIELDS(HeroStateBase)
 DERIVED_FIELDS(HeroRadarState, HeroStateBase, radarUpdateInterval)
 
 void HeroStateBase::Stand() {
-    if (DesiredVelocity(GetAI()->GetAIPath()).SquaredLength() <= walks) Tools::Stand(ai->GetAIPath());
+    if (DesiredVelocity(GetAI()->GetAIPath()).SquaredLength() <= walks) ai->EndOrder();
 }
 
 bool HeroStateBase::TryRun(float squaredSpeed) {
     const Vector2 velocity = DesiredVelocity(ai->GetAIPath());
-    if (velocity.SquaredLength() <= squaredSpeed) return false;
+    if (velocity.SquaredLength() <= squaredSpeed) {
+        if (ai->hasManualTarget || HasDestination(ai->GetAIPath())) ai->EndOrder();
+        return false;
+    }
     moveAngle = std::abs(AngleOf(velocity));
     machine->SetTrigger(RunTrigger());
     ai->SetBodyDirection(velocity.x);
@@ -32,13 +34,6 @@ bool HeroStateBase::TryRun(float squaredSpeed) {
 
 const char* HeroStateBase::RunTrigger() const {
     return moveAngle > 120 ? "RunLeft" : moveAngle > 60 ? "RunDown" : "RunRight";
-}
-
-void HeroStateBase::EndOrder() {
-    ai->hasManualTarget = false;
-    const Ref<HeroTargetChecker> checker = ai->GetTargetChecker();
-    if (checker && checker->currentTarget && checker->currentTarget->targetType == TARGET_TYPE::POSITION)
-        checker->ClearTarget();
 }
 
 void HeroStateBase::Face(Ref<SceneObject> other) {

@@ -13,12 +13,12 @@ public:
 protected:
     static constexpr float walks = 0.1f;  // the square of the speed from which on it counts as walking
 
-    // Drops its destination, unless it is about to go there: an order of this very frame.
+    // Ends its order, unless it is about to follow it: an order of this very frame.
     void Stand();
-    // Where its path agent wants to go somewhere; false when it doesn't.
+    // Where its path agent wants to go somewhere. False when it doesn't: then an order has got as far as it can, and
+    // ends, so that it isn't taken up again when a wall falls.
     bool TryRun(float squaredSpeed = walks);
     const char* RunTrigger() const;  // of the last walk
-    void EndOrder();                 // the hero may fight by itself again
     void Face(Ref<SceneObject> other);
     Ref<SceneObject> FindEnemyInRange();  // of the base weapon
 };

@@ -5,7 +5,6 @@
 #include "engine/data/Fields.h"
 #include "game/battle/objects/deployables/InteractiveTurretBehaviour.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
-#include "game/battle/units/movement/Walk.h"
 
 namespace GVLEngine::Entity::Hero {
 
@@ -20,23 +19,20 @@ void HeroTargetChecker::CheckTargets() {
         return;
     }
     if (currentTarget->targetType == TARGET_TYPE::ENEMY && !currentTarget->targetEntity) {
-        ClearTarget();  // somebody else got it
+        ai->EndOrder();  // somebody else got it
         return;
     }
     const float distance = GetDistanceFromTarget();
     if (currentTarget->targetType == TARGET_TYPE::POSITION && distance < 0.1f) {
         Log::Message("Megérkeztünk!");
-        Stand(ai->GetAIPath());
-        ai->hasManualTarget = false;
-        ClearTarget();
+        ai->EndOrder();
     } else if (currentTarget->targetType == TARGET_TYPE::TURRET && distance < 3.5f) {
-        Stand(ai->GetAIPath());
-        TurretTartgetReached(currentTarget->targetEntity);
-        ClearTarget();
+        const Ref<SceneObject> turret = currentTarget->targetEntity;
+        ai->EndOrder();
+        TurretTartgetReached(turret);
     } else if (currentTarget->targetType == TARGET_TYPE::ENEMY && distance < ai->GetBaseRange()) {
-        Stand(ai->GetAIPath());
+        ai->EndOrder();
         if (ai->bodyAnimator) ai->bodyAnimator->SetTrigger("AttackBase");
-        ClearTarget();
     }
 }
 

@@ -1,10 +1,16 @@
 #include "game/battle/units/targets/BulletCollider.h"
 
 #include "engine/data/Fields.h"
+#include "engine/physics/Collider.h"
 
 namespace GVLEngine::Entity::Hero::Weapon {
 
 ENUM(WeaponTargetType, HERO, ENEMY, EXPLOSIVE_BARREL, DESTROYABLE_OBJECT)
 FIELDS(BulletCollider, entityType, unitRef)
+
+Ref<SceneObject> UnitOf(const Collider& collider) {
+    const Ref<BulletCollider> hitBox = collider.Get<BulletCollider>();
+    return hitBox ? hitBox->unitRef : nullptr;
+}
 
 }  // namespace GVLEngine::Entity::Hero::Weapon

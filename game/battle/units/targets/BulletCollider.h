@@ -17,4 +17,7 @@ public:
     DESCRIBED
 };
 
+// The root of the unit whose hit box this is; none for any other collider.
+Ref<SceneObject> UnitOf(const Collider& collider);
+
 }  // namespace GVLEngine::Entity::Hero::Weapon

@@ -6,6 +6,7 @@
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "engine/physics/Collider.h"
+#include "game/battle/Area.h"
 #include "game/battle/Effects.h"
 #include "game/battle/Nearest.h"
 #include "game/battle/objects/hazards/Calculations.h"
@@ -13,7 +14,6 @@
 #include "game/battle/objects/workplaces/DestructibleBehaviour.h"
 #include "game/battle/units/bars/EffectDurationController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
-#include "game/battle/units/heroes/HeroStaminaController.h"
 #include "game/battle/units/targets/BulletCollider.h"
 #include "game/battle/units/weapons/SectorObjects.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
@@ -98,7 +98,8 @@ void BulletBehaviour::HitAreaAround(Ref<SceneObject> unit) {
         Play(shot.weaponData->impactExplosionHitSound);
         ShotResolver::Area area = shot.AreaAround(object, calculatedDamage);
         area.centre = collider2D->object->Position();
-        area.hasFalloff = area.zombiesOnly = true;
+        area.falloffCentre = object->Position();
+        area.zombiesOnly = true;
         shot.shotId = Random::NewGuid();
         shot.HitArea(area);
     } else if (unit->Get<DestructibleBehaviour>()) {
@@ -144,8 +145,8 @@ void BulletBehaviour::Explode() {
             ShowPooled("ExplosionCrater", object->Position());
             break;
         case ImpactType::AREA_DAMAGE: ExplodeArea(); break;
-        case ImpactType::AREA_HEAL:
-        case ImpactType::AREA_POISON_RESIST: HelpHeroes(); break;
+        case ImpactType::AREA_HEAL: HealHeroes(); break;
+        case ImpactType::AREA_POISON_RESIST: ProtectHeroesFromPoison(); break;
         default: break;
     }
     Kill();
@@ -154,7 +155,7 @@ void BulletBehaviour::Explode() {
 void BulletBehaviour::ExplodeArea() {
     Play(shot.weaponData->impactExplosionHitSound);
     ShotResolver::Area area = shot.AreaAround(object, calculatedDamage);
-    area.hasFalloff = true;
+    area.falloffCentre = area.centre;
     area.zombiesHeardAt = object;
     shot.shotId.clear();
     shot.HitArea(area);
@@ -164,18 +165,21 @@ void BulletBehaviour::ExplodeArea() {
     ShowPooled("ExplosionCrater", object->Position());
 }
 
-void BulletBehaviour::HelpHeroes() {
-    const bool heals = shot.weaponObject->GetImpactType() == ImpactType::AREA_HEAL;
-    const WeaponParameter& row = shot.weaponObject->Row();
-    if (heals) Log::Message("heal");
+void BulletBehaviour::HealHeroes() {
+    Log::Message("heal");
+    Play(shot.weaponData->impactExplosionHitSound);
+    HealHeroesAround(object->Position(), shot.weaponObject->GetAoE(), shot.weaponObject->Row().healValue,
+                     shot.weaponData->impactOnEnemySound);
+    ShowHitEffect();
+}
+
+void BulletBehaviour::ProtectHeroesFromPoison() {
     Play(shot.weaponData->impactExplosionHitSound);
     for (const Ref<HeroAIBehaviour> hero : HeroesAround(object->Position(), shot.weaponObject->GetAoE())) {
         Play(shot.weaponData->impactOnEnemySound);
-        if (heals) {
-            if (const auto stamina = hero->GetHeroStaminaController()) stamina->IncreaseStamina(row.healValue);
-        } else if (const auto bar = hero->GetEffectDurationController()) {
+        if (const auto bar = hero->GetEffectDurationController()) {
             bar->object->SetActive(true);
-            bar->Init(row.temporaryPoisonResistDuration, EffectType::POISON_RESIST);
+            bar->Init(shot.weaponObject->Row().temporaryPoisonResistDuration, EffectType::POISON_RESIST);
         }
         ShowPooled("HealEffect", hero->object->Position());
     }

@@ -3,7 +3,8 @@
 
 namespace GVLEngine::Entity::Hero::Weapon {
 
-// A projectile on its way. It carries the values of its shot and applies them where it lands, or on what it meets.
+// A projectile on its way. It carries the values of its shot and applies them where it lands. One whose template
+// has a trigger area also hits what it meets, and ends there.
 class BulletBehaviour : public Component {
 public:
     Ref<SceneObject> hitEffect;         // its tag names the pool, as for the next two
@@ -36,7 +37,8 @@ private:
     void HitSingle(Ref<SceneObject> unit);
     void HitAreaAround(Ref<SceneObject> unit);
     void ExplodeArea();
-    void HelpHeroes();
+    void HealHeroes();
+    void ProtectHeroesFromPoison();
     void LeaveBurningGround();
     void ShowBlast();
     void ShowHitEffect();

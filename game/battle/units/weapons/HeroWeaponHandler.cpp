@@ -177,14 +177,14 @@ void HeroWeaponHandler::SwitchToBase(ControlMode controlMode, bool leavingSpecia
 
 Ref<SceneObject> HeroWeaponHandler::CreateTargetingTool() { return CreateTargetingTool(Ref<SceneObject>(object)); }
 Ref<SceneObject> HeroWeaponHandler::CreateTargetingTool(Ref<SceneObject> ownerHero) {
-    return MakeTool(GetSelectedWeaponObject(), object, ownerHero);
+    return MakeTool(selectedWeapon, object, ownerHero);
 }
 Ref<SceneObject> HeroWeaponHandler::CreateTargetingTool(Shared<WeaponObject> weapon) {
     return MakeTool(weapon, object, object);
 }
 Ref<SceneObject> HeroWeaponHandler::CreateTargetingTool(Ref<Tacticals::TacticalDisplayUI> display,
                                                         Ref<SceneObject> heroObject) {
-    return MakeTool(GetSelectedWeaponObject(), display->controlUITr, heroObject);
+    return MakeTool(selectedWeapon, display->controlUITr, heroObject);
 }
 
 Ref<SceneObject> HeroWeaponHandler::MakeTool(Shared<WeaponObject> weapon, Ref<SceneObject> parent,

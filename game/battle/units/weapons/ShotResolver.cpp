@@ -2,14 +2,11 @@
 
 #include "engine/core/Random.h"
 #include "engine/core/SceneObject.h"
-#include "engine/physics/Collider.h"
+#include "game/battle/Area.h"
 #include "game/battle/Effects.h"
-#include "game/battle/Nearest.h"
 #include "game/battle/objects/deployables/ExplosiveBarrelBehaviour.h"
-#include "game/battle/objects/hazards/Calculations.h"
 #include "game/battle/objects/workplaces/DestructibleBehaviour.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
-#include "game/battle/units/targets/BulletCollider.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 #include "game/battle/units/zombies/EnemyStaminaController.h"
 #include "game/data/DataManager.h"
@@ -104,7 +101,7 @@ HitResult ShotResolver::HitZombie(Ref<EnemyAIBehaviour> zombie, float damage, Re
 ShotResolver::Area ShotResolver::AreaAround(Ref<SceneObject> place, float damage) const {
     const Vector3 position = place->Position();
     return {.centre = position, .radius = weaponObject->GetAoE(), .damage = damage, .criticalDamage = damage,
-            .falloffCentre = position, .textPlace = position, .heardAt = place};
+            .textPlace = position, .heardAt = place};
 }
 
 HitResult ShotResolver::HitArea(const Area& area) {
@@ -120,19 +117,15 @@ HitResult ShotResolver::HitArea(const Area& area) {
     }
     const float damage = result == HitResult::CRITICAL ? area.criticalDamage * critDamageModifier : area.damage;
 
-    for (const Ref<Collider>& collider : CollidersAround(area.centre, area.radius, "Enemies")) {
-        const std::vector<float> share =
-            Calculations::MakeDamageList(damage, area.falloffCentre, {&collider, 1}, area.radius, area.hasFalloff);
-        if (share.empty()) continue;  // nothing that can be damaged, or gone by an earlier hit
-        const Ref<SceneObject> unit = collider->Get<BulletCollider>()->unitRef;
-        const Ref<EnemyAIBehaviour> zombie = unit->Get<EnemyAIBehaviour>();
+    for (const auto& [unit, zombie, share] : HitsAround(area.centre, area.radius, damage, area.falloffCentre)) {
+        if (!unit) continue;
         if (!zombie) {
-            if (!area.zombiesOnly) HitThing(unit, share[0]);
+            if (!area.zombiesOnly) HitThing(unit, share);
             continue;
         }
         if (area.zombiesHeardAt) PlaySound(weaponData->impactOnEnemySound, area.zombiesHeardAt->Position());
         ShowFlavour(Vector2(unit->Position()));
-        Damage(zombie, share[0]);
+        Damage(zombie, share);
         if (afterEffect != AfterEffect::NONE) StartAfterEffect(zombie);
         if (area.leavesEffect && zombie && weaponData->effectPrefab) {
             const Ref<SceneObject> effect = MakeCopy(weaponData->effectPrefab, unit->Position(), zombie->hitEffectsTr);

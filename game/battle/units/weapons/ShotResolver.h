@@ -2,6 +2,7 @@
 #include "game/battle/Common.h"
 #include "game/battle/units/weapons/WeaponObject.h"
 
+#include <optional>
 #include <span>
 
 namespace GVLEngine::Entity::Enemy {
@@ -63,17 +64,16 @@ public:
     struct Area {
         Vector2 centre;
         float radius = 0;
-        float damage = 0;          // rolled
-        float criticalDamage = 0;  // what a critical hit multiplies
-        bool hasFalloff = false;   // less damage from half the radius on,
-        Vector2 falloffCentre;     // counted from here
-        Vector3 textPlace;         // of "Critical hit!" and "Missed!"
-        Ref<SceneObject> heardAt;  // a miss
-        Ref<SceneObject> zombiesHeardAt;  // each hit on a zombie; none: silent
-        bool zombiesOnly = false;         // else barrels too, and destructible objects as in `Hit`
-        bool leavesEffect = false;        // the weapon's `effectPrefab`, on each zombie
+        float damage = 0;                      // rolled
+        float criticalDamage = 0;              // what a critical hit multiplies
+        std::optional<Vector2> falloffCentre;  // none: the same damage everywhere
+        Vector3 textPlace;                     // of "Critical hit!" and "Missed!"
+        Ref<SceneObject> heardAt;              // a miss
+        Ref<SceneObject> zombiesHeardAt;       // each hit on a zombie; none: silent
+        bool zombiesOnly = false;              // else barrels too, and destructible objects as in `Hit`
+        bool leavesEffect = false;             // the weapon's `effectPrefab`, on each zombie
     };
-    // Around an object: its place is that of the circle, the falloff, the texts and the sound of a miss.
+    // Around an object: its place is that of the circle, the texts and the sound of a miss.
     Area AreaAround(Ref<SceneObject> place, float damage) const;
     HitResult HitArea(const Area& area);
 

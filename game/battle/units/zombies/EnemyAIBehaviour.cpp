@@ -44,18 +44,7 @@ void EnemyAIBehaviour::OnEnable() {
 
 void EnemyAIBehaviour::OnFirstFrame() {
     if (GetAttackBehaviourGO()) attackBehaviourGO->SetActive(false);
-    name = enemyData->name;
-    SetLevel(level);
-    armor = static_cast<float>(enemyData->maxArmor);
-    speed = enemyData->speed * speedMultiplicator;
-    chaseRange = static_cast<float>(enemyData->chaseRange) / pixelsPerUnit;
-    attackRange = static_cast<float>(enemyData->attackRange) / pixelsPerUnit;
-    kamikazeRange = static_cast<float>(enemyData->kamikazeRange) / pixelsPerUnit;
-    attackDelay = attackDelayElapsed = enemyData->attackDelay;  // the first attack needs no wait
-    shield = 0;
-    RefreshSpeed();
-    GetEnemyStaminaController();
-    GetEnemyShieldController();
+    SetValuesOnce();
 }
 
 void EnemyAIBehaviour::OnFrame() {
@@ -80,6 +69,21 @@ bool EnemyAIBehaviour::IsHunted() const {
 }
 
 // ---- values
+
+void EnemyAIBehaviour::SetValuesOnce() {
+    if (std::exchange(hasValues, true)) return;
+    name = enemyData->name;
+    SetLevel(level);
+    armor = static_cast<float>(enemyData->maxArmor);
+    speed = enemyData->speed * speedMultiplicator;
+    chaseRange = static_cast<float>(enemyData->chaseRange) / pixelsPerUnit;
+    attackRange = static_cast<float>(enemyData->attackRange) / pixelsPerUnit;
+    kamikazeRange = static_cast<float>(enemyData->kamikazeRange) / pixelsPerUnit;
+    attackDelay = attackDelayElapsed = enemyData->attackDelay;  // the first attack needs no wait
+    RefreshSpeed();
+    if (GetEnemyStaminaController()) enemyStaminaController->Init();
+    GetEnemyShieldController();
+}
 
 void EnemyAIBehaviour::SetLevel(int newLevel) {
     level = newLevel;
@@ -170,7 +174,7 @@ Ref<EffectDurationController> EnemyAIBehaviour::ShowAfterEffect(EffectType effec
                                                                 const std::string& uniqueShotId) {
     Ref<EffectDurationController> shown;
     for (Ref<EffectDurationController> bar : effectDurationControllerList) {
-        if (bar->effectType != effect) continue;
+        if (bar->effectType != effect || !bar->IsActive()) continue;
         if (duration > bar->effectDuration) bar->effectDuration = bar->timeLeft = duration;
         else if (duration > bar->timeLeft) bar->timeLeft = duration;
         shown = bar;
@@ -223,12 +227,14 @@ Routine EnemyAIBehaviour::DoPostAttack(DamageType postAttackDamageType, float po
         co_await NextFrame();
     }
 
-    // Another shot may have extended the bar. Both count the same frames, apart from rounding.
-    const Ref<EffectDurationController> bar = currentEffectDurationController;
-    if (bar && bar->timeLeft <= 0.001f) RemoveAfterEffect(bar);
     if (effect == EffectType::FREEZE) StartUnFreeze();
     if (effect == EffectType::BURN) SetActive(burnSprite, false);
     std::erase(uniqueShotIdList, uniqueShotId);
+
+    // The bar counts by itself: another shot may have extended it, or it may have a frame left.
+    const Ref<EffectDurationController> bar = currentEffectDurationController;
+    while (bar && bar->IsActive()) co_await NextFrame();
+    if (bar) RemoveAfterEffect(bar);
 }
 
 void EnemyAIBehaviour::Stun(float duration) {
@@ -279,8 +285,7 @@ Ref<SceneObject> EnemyAIBehaviour::GetAttackBehaviourGO() {
     return attackBehaviourGO;
 }
 Ref<EnemyStaminaController> EnemyAIBehaviour::GetEnemyStaminaController() {
-    if (!enemyStaminaController && AmongChildren(*this, enemyStaminaController)) enemyStaminaController->Init();
-    return enemyStaminaController;
+    return AmongChildren(*this, enemyStaminaController);
 }
 Ref<EnemyShieldController> EnemyAIBehaviour::GetEnemyShieldController() {
     if (!enemyShieldController && AmongChildren(*this, enemyShieldController)) enemyShieldController->Init();

@@ -68,6 +68,8 @@ public:
     void OnFirstFrame() override;
     void OnFrame() override;
 
+    // At its first frame or first hit. Not on waking: whoever places it sets level and multipliers after that.
+    void SetValuesOnce();
     void SetLevel(int newLevel);
     void MoveToTarget(Shared<Target> target);
     bool IsTargetReachable(Shared<Target> target);
@@ -115,6 +117,7 @@ private:
     Ref<EffectDurationController> ShowAfterEffect(EffectType effect, float duration, const std::string& uniqueShotId);
     void RemoveAfterEffect(Ref<EffectDurationController> bar);
 
+    bool hasValues = false;
     Ref<PausableObject> pausableObject;
     Ref<EnemyRadar> radar;
     Ref<PathRequester> seeker;

@@ -20,11 +20,12 @@ using BaseCamp::BaseCampBehaviour;
 DERIVED_FIELDS(EnemyKamikazeAttackBehaviour, EnemyAttackBehaviour)
 
 void EnemyKamikazeAttackBehaviour::OnEnable() {
+    hasRushed = false;
     if (GetAI()) ai->attackDelayElapsed = 0;
 }
 
 void EnemyKamikazeAttackBehaviour::OnFrame() {
-    if (!IsAttackDue()) return;
+    if (hasRushed || !IsAttackDue()) return;
     Shot();
     ai->attackDelayElapsed = 0;
 }
@@ -35,6 +36,7 @@ void EnemyKamikazeAttackBehaviour::Shot() {
     Vector2 end = target->targetEntity->Position();
     if (const Ref<PathGraph> graph = PathGraph::SharedInstance)
         if (const PathNode node = graph->Nearest(end, {.walkableOnly = true})) end = node.position;
+    hasRushed = true;
     StartRoutine(BodyLinearRush(end));
 }
 

@@ -16,6 +16,8 @@ public:
 
 private:
     void DieOfTheBlow();
+
+    bool hasRushed = false;  // since it was switched on
 };
 
 }  // namespace GVLEngine::Entity::Enemy

@@ -74,7 +74,8 @@ void EnemyStaminaController::IncreaseStamina(float stamina) {
 
 bool EnemyStaminaController::TakeDamage(float damage, DamageType damageType, Ref<HeroData> attackerHero,
                                         Ref<WeaponData> weaponData) {
-    const Ref<EnemyShieldController> shieldBar = GetAI()->GetEnemyShieldController();
+    GetAI()->SetValuesOnce();
+    const Ref<EnemyShieldController> shieldBar = ai->GetEnemyShieldController();
     if (ai->shield > 0 && shieldBar) {
         const float shield = ai->shield;
         shieldBar->TakeDamage(std::min(damage, shield), damageType, attackerHero);

@@ -36,6 +36,20 @@ void EnemyStateBase::SwitchAttack(bool on) {
 void EnemyStateBase::StandWithAttack(bool on) {
     Halt(GetAI()->GetAIPath());
     SwitchAttack(on);
+    if (on) FaceVictim();
+}
+
+// Its place may lie on the far side, so the way it came says nothing.
+void EnemyStateBase::FaceVictim() {
+    const Shared<Target> target = ai->GetTargetChecker()->GetTarget();
+    Ref<SceneObject> victim = target ? target->targetEntity : nullptr;
+    if (!victim && ai->strategy == EnemyStrategy::DESTROY_PLAYER_BASE && BaseCampBehaviour::SharedInstance)
+        victim = BaseCampBehaviour::SharedInstance->object;
+    if (!victim) return;
+    const float way = victim->Position().x - ai->object->Position().x;
+    Vector3 scale = object->LocalScale();
+    if (std::abs(way) >= 0.01f) scale.x = std::copysign(scale.x, way);
+    object->SetLocalScale(scale);
 }
 
 // ---- decisions
@@ -77,38 +91,44 @@ Ref<SceneObject> EnemyDecidingState::FindAlly(float range) {
     return radar->FindClosestPlayerAllies(0, range);
 }
 
-bool EnemyDecidingState::GoAfter(Ref<SceneObject> entity, TARGET_TYPE type, bool stands) {
-    if (stands) ai->autoTargetOnStart = true;
+static TARGET_TYPE TargetTypeOf(DeployableType type) {
+    switch (type) {
+        case DeployableType::BARRICADE: return TARGET_TYPE::BARRICADE;
+        case DeployableType::TURRET: return TARGET_TYPE::TURRET;
+        case DeployableType::BARREL: return TARGET_TYPE::EXPLOSIVE_BARREL;
+        case DeployableType::ELECTRIC_BOGEY: return TARGET_TYPE::ELECTRIC_BOGEY;
+    }
+    return TARGET_TYPE::NO_TARGET;
+}
+
+bool EnemyDecidingState::GoAfterDeployable() {
+    const DeployableObject item = ai->GetRadar()->FindClosestDeployableObject(0, ai->chaseRange);
+    return item.dBody && GoAfter(item.dBody, TargetTypeOf(item.dType));
+}
+
+bool EnemyDecidingState::HasPlaceAt(Ref<SceneObject> entity) const {
+    const auto slots = entity->Get<AttackerSlotController>();
+    return slots && slots->AmIAttacker(ai->object);
+}
+
+bool EnemyDecidingState::TakePlaceAt(Ref<SceneObject> entity, TARGET_TYPE type) {
     const auto slots = entity->Get<AttackerSlotController>();
     if (!slots) return false;
-    const bool hasPlace = slots->AmIAttacker(ai->object);
-    if (hasPlace && !stands) return true;
     Resume(ai->GetAIPath(), true);
-    if (!hasPlace && !slots->TryAddAttacker(ai->object)) return false;
+    if (!slots->TryAddAttacker(ai->object)) return false;
+    GoToItsPlaceAt(entity, type);  // one that it can't reach stays reserved all the same
+    return true;
+}
 
+bool EnemyDecidingState::GoToItsPlaceAt(Ref<SceneObject> entity, TARGET_TYPE type) {
     const Shared<Target> target = New<Target>();
     target->targetType = type;
     target->targetEntity = entity;
-    target->attackerSlot = slots->GetMySlot(ai->object);
+    target->attackerSlot = entity->Get<AttackerSlotController>()->GetMySlot(ai->object);
     target->targetPosition = target->attackerSlot->Position();
-    const bool isReachable = type != TARGET_TYPE::ENEMY || ai->IsTargetReachable(target);
-    if (isReachable) ai->MoveToTarget(target);
-    return isReachable || !hasPlace;  // a new place stays reserved
-}
-
-bool EnemyDecidingState::GoAfterDeployable(bool stands) {
-    const DeployableObject item = ai->GetRadar()->FindClosestDeployableObject(0, ai->chaseRange);
-    if (!item.dBody) return false;
-    const auto type = [&] {
-        switch (item.dType) {
-            case DeployableType::BARRICADE: return TARGET_TYPE::BARRICADE;
-            case DeployableType::TURRET: return TARGET_TYPE::TURRET;
-            case DeployableType::BARREL: return TARGET_TYPE::EXPLOSIVE_BARREL;
-            case DeployableType::ELECTRIC_BOGEY: return TARGET_TYPE::ELECTRIC_BOGEY;
-        }
-        return TARGET_TYPE::NO_TARGET;
-    };
-    return GoAfter(item.dBody, type(), stands);
+    if (type == TARGET_TYPE::ENEMY && !ai->IsTargetReachable(target)) return false;
+    ai->MoveToTarget(target);
+    return true;
 }
 
 bool EnemyDecidingState::TryAttackTheBus() {
@@ -173,13 +193,13 @@ bool EnemyIdleState::OnIdleHasTargetReached() {
     return true;
 }
 
-bool EnemyIdleState::OnIdleIsDeployablesInChaseRange() { return GoAfterDeployable(true); }
+bool EnemyIdleState::OnIdleIsDeployablesInChaseRange() { return GoAfterDeployable(); }
 
 bool EnemyIdleState::OnIdleIsAnyOpponentCouldChased() {
     const Ref<SceneObject> ally = FindAlly(ai->chaseRange);
     if (!ally) return false;
     if (ally->Get<NPC::NPCAIBehaviour>()) Log::Message("NPC targeted");
-    return GoAfter(ally, TARGET_TYPE::ENEMY, true);
+    return GoAfter(ally, TARGET_TYPE::ENEMY);
 }
 
 // Follows an ally without a place around it.
@@ -211,6 +231,14 @@ void EnemyIdleState::TryGoToTheFixPosition() {
     target->targetPosition.x = place.x + Random::Float(-2.5f, 2.5f);
     target->targetPosition.y = place.y + Random::Float(-2.5f, 2.5f);
     ai->MoveToTarget(target);
+}
+
+// A place that it holds already is one that it was stopped short of.
+bool EnemyIdleState::GoAfter(Ref<SceneObject> entity, TARGET_TYPE type) {
+    ai->autoTargetOnStart = true;
+    if (!HasPlaceAt(entity)) return TakePlaceAt(entity, type);
+    Resume(ai->GetAIPath(), true);
+    return GoToItsPlaceAt(entity, type);
 }
 
 // ---- chase
@@ -270,14 +298,19 @@ bool EnemyChaseState::OnChaseHasTargetReached() {
     return true;
 }
 
-bool EnemyChaseState::OnChaseIsDeployablesInChaseRange() { return GoAfterDeployable(false); }
+bool EnemyChaseState::OnChaseIsDeployablesInChaseRange() { return GoAfterDeployable(); }
 
 bool EnemyChaseState::OnChaseIsAnyOpponentCouldChased() {
     const Ref<SceneObject> ally = FindAlly(ai->chaseRange);
-    return ally && GoAfter(ally, TARGET_TYPE::ENEMY, false);
+    return ally && GoAfter(ally, TARGET_TYPE::ENEMY);
 }
 
 bool EnemyChaseState::OnChaseHasFixTargetReached() { return HasFixTargetReached(); }
+
+// To a place that it holds already it is on its way.
+bool EnemyChaseState::GoAfter(Ref<SceneObject> entity, TARGET_TYPE type) {
+    return HasPlaceAt(entity) || TakePlaceAt(entity, type);
+}
 
 // ---- attack
 

@@ -16,6 +16,9 @@ public:
 protected:
     void SwitchAttack(bool on);
     void StandWithAttack(bool on);
+
+private:
+    void FaceVictim();
 };
 
 // One that decides. Twice a second it takes the step of the zombie's strategy. A check that answers true has acted,
@@ -36,11 +39,15 @@ protected:
     void DropTarget();
     bool HasFixTargetReached();
     Ref<SceneObject> FindAlly(float range);
-    // Takes a place around something and goes there. One that stands goes to the place that it has already.
-    bool GoAfter(Ref<SceneObject> entity, Tools::TARGET_TYPE type, bool stands);
-    bool GoAfterDeployable(bool stands);
     bool TryAttackTheBus();
     void ApproachTheBus(Vector2 point);
+
+    // ---- the places around an ally or a support item
+    virtual bool GoAfter(Ref<SceneObject> entity, Tools::TARGET_TYPE type) = 0;
+    bool GoAfterDeployable();
+    bool HasPlaceAt(Ref<SceneObject> entity) const;
+    bool TakePlaceAt(Ref<SceneObject> entity, Tools::TARGET_TYPE type);     // and sets off; false when none is free
+    bool GoToItsPlaceAt(Ref<SceneObject> entity, Tools::TARGET_TYPE type);  // false when it is out of reach
 };
 
 // Stands.
@@ -61,6 +68,9 @@ public:
     bool OnIdleHasFixTargetReached();
     void TryGoToTheFixPosition();
     DESCRIBED
+
+protected:
+    bool GoAfter(Ref<SceneObject> entity, Tools::TARGET_TYPE type) override;
 };
 
 // Runs.
@@ -80,6 +90,9 @@ public:
     bool OnChaseIsAnyOpponentCouldChased();
     bool OnChaseHasFixTargetReached();
     DESCRIBED
+
+protected:
+    bool GoAfter(Ref<SceneObject> entity, Tools::TARGET_TYPE type) override;
 };
 
 // Both stand with the attack switched on.

@@ -1,14 +1,11 @@
 #include "game/battle/units/weapons/shooters/MeleeShooter.h"
 
 #include "engine/data/Fields.h"
-#include "engine/physics/Collider.h"
+#include "game/battle/Area.h"
 #include "game/battle/Effects.h"
-#include "game/battle/Nearest.h"
 #include "game/battle/units/bars/EffectDurationController.h"
 #include "game/battle/units/heroes/AllieRadar.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
-#include "game/battle/units/heroes/HeroStaminaController.h"
-#include "game/battle/units/targets/BulletCollider.h"
 #include "game/battle/units/weapons/AoERangeEffectBehaviour.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 
@@ -73,12 +70,7 @@ void MeleeShooter::OnAreaHeal() {
     const Ref<WeaponData> weapon = weaponObject->weaponData;
     const Vector3 centre = object->Position();
     PlaySound(weapon->impactExplosionHitSound, centre);
-    for (const Ref<HeroAIBehaviour> hero : HeroesAround(centre, weaponObject->GetAoE())) {
-        PlaySound(weapon->impactOnEnemySound, centre);
-        if (const auto stamina = hero->GetHeroStaminaController())
-            stamina->IncreaseStamina(weaponObject->Row().healValue);
-        ShowPooled("HealEffect", hero->object->Position());
-    }
+    HealHeroesAround(centre, weaponObject->GetAoE(), weaponObject->Row().healValue, weapon->impactOnEnemySound);
 }
 
 void MeleeShooter::OnAreaStun() {
@@ -87,12 +79,8 @@ void MeleeShooter::OnAreaStun() {
     const Ref<SceneObject> effect = MakeDynamic(weaponObject->weaponData->effectPrefab, centre);
     if (const auto ring = effect ? effect->Get<AoERangeEffectBehaviour>() : nullptr) ring->SetMaxRange(2 * radius);
     shot.PlayAtHero(weaponObject->weaponData->shotSound);
-    for (const Ref<Collider>& collider : CollidersAround(centre, radius, "Enemies")) {
-        const Ref<BulletCollider> hitBox = collider->Get<BulletCollider>();
-        const Ref<SceneObject> unit = hitBox ? hitBox->unitRef : nullptr;
-        if (const auto zombie = unit ? unit->Get<Enemy::EnemyAIBehaviour>() : nullptr)
-            zombie->Stun(static_cast<float>(weaponObject->Row().stunValue));
-    }
+    for (const Ref<Enemy::EnemyAIBehaviour> zombie : ZombiesAround(centre, radius))
+        zombie->Stun(static_cast<float>(weaponObject->Row().stunValue));
 }
 
 void MeleeShooter::OnAreaMechanicMultiplier() {

@@ -31,8 +31,7 @@ void RangeAOEShooter::OnAreaDamage() {
     MakeDynamic(weapon->hitEffectPrefab, weaponObject->aimingPoint);
 
     ShotResolver::Area area = shot.AreaAround(ai->object, shot.RollDamage());  // heard and read at the hero
-    area.centre = area.falloffCentre = weaponObject->aimingPoint;
-    area.hasFalloff = true;
+    area.falloffCentre = area.centre = weaponObject->aimingPoint;
     area.zombiesHeardAt = ai->object;
     area.zombiesOnly = area.leavesEffect = true;
     shot.HitArea(area);

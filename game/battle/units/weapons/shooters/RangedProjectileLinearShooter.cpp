@@ -103,10 +103,9 @@ void RangedProjectileLinearShooter::OnImpact_Enemy_AreaDamage(Vector2 centre) {
     const Ref<WeaponData> weapon = weaponObject->weaponData;
     PlaySound(weapon->impactExplosionHitSound, centre);
     ShotResolver::Area area = shot.AreaAround(object, shot.RollDamage());  // a miss is heard here
-    area.centre = area.falloffCentre = centre;
+    area.falloffCentre = area.centre = centre;
     area.textPlace = centre;
     area.criticalDamage = shot.baseDamage;
-    area.hasFalloff = true;
     shot.HitArea(area);
     ShowPooled("BulletLight", centre);
     ShowAreaRing(centre, area.radius);

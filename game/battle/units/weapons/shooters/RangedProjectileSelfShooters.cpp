@@ -34,7 +34,7 @@ void SelfShooter::Land(Vector2 end) {
 void SelfShooter::StrikeAround(bool hasFalloff) {
     shot.PlayAtHero(weaponObject->weaponData->impactOnEnemySound);
     ShotResolver::Area area = shot.AreaAround(ai->object, shot.RollDamage());
-    area.hasFalloff = hasFalloff;
+    if (hasFalloff) area.falloffCentre = area.centre;
     shot.HitArea(area);
     ShowAreaRing(area.centre, area.radius);
 }
