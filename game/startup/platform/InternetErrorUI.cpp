@@ -6,14 +6,11 @@
 namespace GVLEngine::Utils {
 
 FIELDS(InternetErrorUI, internetWarningUI)
-OPERATIONS(InternetErrorUI, Close)
 
 Ref<InternetErrorUI> InternetErrorUI::SharedInstance;
 
 void InternetErrorUI::OnWake() { BecomeSharedForever(SharedInstance, this); }
 
 void InternetErrorUI::ShowInternetErrorWarning() { SetActive(internetWarningUI, true); }
-
-void InternetErrorUI::Close() { SetActive(internetWarningUI, false); }
 
 }  // namespace GVLEngine::Utils

@@ -12,7 +12,6 @@ public:
 
     void OnWake() override;
     void ShowInternetErrorWarning();
-    void Close();
     DESCRIBED
 };
 

@@ -19,6 +19,7 @@
 #include "game/save/GameSaveManager.h"
 #include "game/save/account/ExternalLoader.h"
 #include "game/startup/platform/Auth.h"
+#include "game/startup/platform/ConsentSettings.h"
 #include "game/startup/scenes/SceneChanger.h"
 
 namespace GVLEngine {
@@ -61,6 +62,9 @@ void IntroControl::OnFirstFrame() {
 }
 
 void IntroControl::OnFrame() {
+    // Else the cutscene and the first battle would pass behind the consent layer.
+    const auto consent = Utils::ConsentSettings::SharedInstance;
+    if (consent && !consent->isConsentOkay) return;
     if (asyncLoadCompleted && readyToStart) SetActive(whiteGO, true);
 }
 

@@ -12,6 +12,7 @@
 #include "game/startup/platform/ConsentSettings.h"
 #include "game/startup/platform/InitializeGamingServices.h"
 #include "game/startup/platform/InternetConnectionChecker.h"
+#include "game/startup/platform/InternetErrorUI.h"
 #include "game/startup/scenes/IntroControl.h"
 #include "services/accounts/LocalAccounts.h"
 #include "services/accounts/LocalGamePlatform.h"
@@ -151,7 +152,8 @@ TEST_F(Start, TheConsentLayerStaysUntilItIsAccepted) {
     Local<LocalGamingServices>().start = {.seconds = 1, .error = "out of order"};
     Play(0.9f);
     EXPECT_EQ(Scenes::CurrentName(), "Boot");
-    PlayUntilScene("Intro");
+    Play(20);
+    EXPECT_EQ(Scenes::CurrentName(), "Intro");
     EXPECT_THAT(InitializeGamingServices::SharedInstance->informationText, testing::EndsWith("error: out of order."));
     EXPECT_THAT(Local<LocalAnalytics>().Events(), ElementsAre("Consent_started"));
     Tap("ConsentSettings/Details");
@@ -163,9 +165,9 @@ TEST_F(Start, TheConsentLayerStaysUntilItIsAccepted) {
     layer->SetActive(true);
     Frames();
     ExpectScreenFits();
-    EXPECT_TRUE(SceneObject::FindByName("Close"));
+    EXPECT_TRUE(SceneObject::FindByName("CloseButton"));
     Tap("ConsentSettings/Withdraw");
-    EXPECT_FALSE(SceneObject::FindByName("Close"));
+    EXPECT_FALSE(SceneObject::FindByName("CloseButton"));
     Restart();
     Frames(2);
     EXPECT_TRUE(ConsentSettings::SharedInstance->consentLayerGO->IsActive());
@@ -183,6 +185,7 @@ TEST_F(Start, AFailedPlatformSignInFallsBackToAnAnonymousUser) {
         {[] { Local<LocalAccounts>().codeSignIn = {.error = "bad code"}; },
          "Sign in to Google Play Games is faulted: bad code 0.1"},
     };
+    Preferences::Set("PrivacyPolicyAccepted", 1);
     for (const auto& [trouble, text] : cases) {
         trouble();
         EXPECT_THAT(StepsUntil("CutScene01"), Contains(text));
@@ -222,7 +225,7 @@ TEST_F(Start, MissingDependenciesEndTheRunUntilAnotherIsAskedFor) {
 }
 
 TEST_F(Start, DevelopersPlayAsTheTestUserInTheTestDatabase) {
-    Frames();
+    AcceptConsent();
     DeveloperModeLayer::SharedInstance->developerMode = DeveloperModeLayer::SharedInstance->testDbMode = true;
     EXPECT_THAT(StepsUntil("CutScene01"), Contains("Firebase switched into developer mode! 0.3"));
     EXPECT_FALSE(Account().GetCurrentUser());
@@ -266,6 +269,13 @@ TEST_F(Start, AnOutageInTheCutsceneLeadsBackToTheTitleButOneInAMissionDoesNot) {
     Play(1);
     EXPECT_EQ(Scenes::CurrentName(), mission);
     EXPECT_TRUE(InternetConnectionChecker::SharedInstance->thereWasAnInternetError);
+
+    InternetErrorUI::SharedInstance->ShowInternetErrorWarning();
+    Play(0.3f);
+    ExpectScreenFits(InternetErrorUI::SharedInstance->object);
+    Tap("Warning/Okay");
+    Play(0.3f);
+    EXPECT_FALSE(InternetErrorUI::SharedInstance->internetWarningUI->IsActive());
 }
 
 // Each moment meets the run in another wait: sign-in, preparation, load, closing clip.
@@ -315,7 +325,7 @@ TEST_F(Start, AnotherPublishedVersionStopsAReturningPlayerOnly) {
     ExpectScreenFits();
     EXPECT_FALSE(Panel().loader->IsActive());
     Tap("NewUpdateWindow/Update");
-    Tap("NewUpdateWindow/Close");
+    Tap("NewUpdateWindow/CloseButton");
     Play(8);
     EXPECT_FALSE(IntroControl::SharedInstance->newUpdateWindowGO);
     EXPECT_FALSE(Save().isSaveGameLoaded);
@@ -342,6 +352,7 @@ TEST_F(Start, AnAccountWithoutASaveTakesOverTheGameAndOneWithASaveLoadsItsOwn) {
 }
 
 TEST_F(Start, WhenTheGameCannotBeHandedOverTheUserStaysSignedIn) {
+    Preferences::Set("PrivacyPolicyAccepted", 1);
     for (const bool isAnonymous : {true, false}) {
         SCOPED_TRACE(isAnonymous);
         Local<LocalGamePlatform>().authentication = {.cancelled = isAnonymous};
