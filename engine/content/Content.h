@@ -9,7 +9,7 @@
 
 namespace engine {
 
-// All authored data: the records, templates and scenes below one folder (docs/architecture.md shows the files).
+// All authored data: the records, templates and scenes below one folder (docs/content.md shows the files).
 class Content {
 public:
     // Makes every record and template first and links them second, since they refer to each other in circles.

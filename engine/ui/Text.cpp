@@ -38,7 +38,9 @@ std::optional<Vector2> Text::NaturalSize() const {
 bool Text::SticksOut() {
     if (text.empty()) return false;
     const Rect area = Place()->Area();
-    const Vector2 needed = Measure(measured, PaintedSize(area), wrap ? area.width : 0);
+    constexpr float leastReadable = 14;
+    const float letters = std::max(PaintedSize(area), std::min(size, leastReadable));
+    const Vector2 needed = Measure(measured, letters, wrap ? area.width : 0);
     return needed.x > area.width + 1 || needed.y > area.height + 1;
 }
 

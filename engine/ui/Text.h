@@ -28,7 +28,7 @@ public:
     bool Arrange() override;
 
     float NaturalWidth();  // without wrapping
-    bool SticksOut();      // of its rectangle, as it is painted
+    bool SticksOut();      // of its rectangle, or keeps within it only in letters too small to read
 
     float Alpha() const override { return colour.a; }
     void SetAlpha(float alpha) override { colour.a = alpha; }

@@ -48,7 +48,9 @@ void Toggle::Paint(Painter& painter, Rect area) {
     if (!DrawsItself() || background) return Theme::DrawLabel(painter, label, area, Theme::Label());
     if (group) {
         const Colour colour = Face(isOn ? Theme::calm : Theme::paperShade);
-        return Theme::DrawLabel(painter, label, Theme::DrawKey(painter, area, colour, isOn || IsPressed()), Theme::Label());
+        const Rect face = Theme::DrawKey(painter, area, colour, isOn || IsPressed());
+        const TextStyle letters = isOn ? Theme::KeyLabel(Theme::textSize, interactable) : Theme::Label();
+        return Theme::DrawLabel(painter, label, face, letters);
     }
     const float box = std::min(area.height * 0.7f, 44.0f);
     const Rect square{area.x, area.Centre().y - box / 2, box, box};

@@ -137,7 +137,7 @@ TEST_F(WindowTest, TheScreenCheckNamesWhatDoesNotFit) {
     ExpectScreenFits();
 
     const Ref<Text> text = SceneObject::Make("Words", canvas)->Add<Text>();
-    text->text = std::string(200, 'W');
+    text->text = "Fits in tiny letters only, if it fits at all";
     text->wrap = false;
     EXPECT_NONFATAL_FAILURE(ExpectScreenFits(), "Canvas/Words: the text leaves its rectangle");
 }

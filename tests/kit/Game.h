@@ -37,7 +37,7 @@ protected:
     void Tap(engine::Ref<engine::SceneObject> object);
     // Taps the one shown object of this name ("Buy", or "Shop/Buy" for one anywhere below "Shop") as a finger does.
     // The test fails when there is none, or when it is covered, off the screen or not interactable.
-    void Tap(const std::string& name);
+    void Tap(const std::string& name, engine::Ref<engine::SceneObject> below = nullptr);
     // The test fails when, at 16:9, 4:3 or 21:9, a text leaves its rectangle or the screen, or a control lies off the
     // screen or on another. For all that is shown now, or only for what is below an object. No time passes.
     static void ExpectScreenFits(engine::Ref<engine::SceneObject> below = nullptr);

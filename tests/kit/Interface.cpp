@@ -147,12 +147,12 @@ void Game::Tap(Ref<SceneObject> object) {
     Frames();
 }
 
-void Game::Tap(const std::string& name) {
+void Game::Tap(const std::string& name, Ref<SceneObject> below) {
     ArrangeFor(Screen::Size());
     std::vector<Vector2> reachable;
     std::string paths, hindrances;
     for (const Ref<SceneObject>& object : Shown()) {
-        if (!IsNamed(*object, name)) continue;
+        if (!IsNamed(*object, name) || (below && !IsWithin(object, below))) continue;
         const Vector2 point = PointOn(object);
         if (const std::string hindrance = Hindrance(object, point); !hindrance.empty()) {
             hindrances += " " + PathOf(*object) + " " + hindrance + ".";
