@@ -1,5 +1,6 @@
 #include "engine/animation/AnimationMachine.h"
 #include "engine/audio/SoundSource.h"
+#include "engine/content/Content.h"
 #include "engine/paths/PathAgent.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/control/tactical/TacticalController.h"
@@ -170,17 +171,17 @@ TEST_F(HeroTest, AnOrderToAPlaceOutOfReachEndsForGoodWhereTheWayEnds) {
 TEST_F(HeroTest, ATapCallsAHeroBackFromAZombie) {
     heroData->baseWeapon->weaponType = WeaponType::MELEE;
     heroData->baseWeapon->parameters[0].range = 77;
-    for (const bool isAboutToStrike : {false, true}) {
+    heroData->baseWeapon->meleePrefab = Content::Template("weapons/MeleeShooter");
+    for (const bool isBetweenBlows : {false, true}) {
         const auto hero = AddHero({0, 0});
         const auto zombie = AddZombie({4, 0});
-        ASSERT_TRUE(PlayUntil(1, [&] { return zombie->targetedByMeleeHero; }));
-        if (isAboutToStrike)
-            ASSERT_TRUE(PlayUntil(3, [&] { return DistanceTo(hero, zombie->object->Position()) < 1; }));
+        if (isBetweenBlows) ASSERT_TRUE(PlayUntil(5, [&] { return StateOf(hero) == "AttackBase"; }));
+        ASSERT_TRUE(PlayUntil(3, [&] { return zombie->targetedByMeleeHero; }));
         hero->MoveToPosition({-9, 0});
         Frames();
         EXPECT_FALSE(zombie->targetedByMeleeHero);
         Play(3);
-        EXPECT_LT(hero->object->Position().x, -2) << isAboutToStrike;
+        EXPECT_LT(hero->object->Position().x, -2) << isBetweenBlows;
         EnemyController::SharedInstance->KillEnemy(zombie->object);
         TeamController::SharedInstance->KillHero(hero->object);
     }
