@@ -17,15 +17,18 @@ struct Trouble {
     // For requests that report a failure in their answer.
     bool Fails() const { return cancelled || !error.empty(); }
     Trouble OnlySlow() const { return {.seconds = seconds}; }
+    void ThrowIfFails() const;
 };
 
 // How local services answer: in a later frame, with the trouble or with the result of the work.
 template <class T = void>
 engine::Task<T> Answer(Trouble trouble, std::type_identity_t<std::function<T()>> work) {
     co_await engine::RealSeconds(trouble.seconds);
-    if (trouble.cancelled) throw Cancelled("cancelled");
-    if (!trouble.error.empty()) throw ServiceError(trouble.error);
+    trouble.ThrowIfFails();
     co_return work();
 }
+
+// The same for requests without an answer. The work is done at once unless it is slow; a failure is a warning.
+void Attempt(Trouble trouble, std::function<void()> work);
 
 }  // namespace services

@@ -85,7 +85,7 @@ DependencyStatus LocalAccounts::Open() {
 // A change counts only when it is on disk: a user who is gone at the next start would lose the game.
 void LocalAccounts::Change(const std::function<void(Value&)>& change) {
     if (stored.IsNull()) throw ServiceError("the accounts are not available");
-    Value changed = stored;
+    Value changed = file.Read();  // another copy of the game may have added a user
     change(changed);
     file.Write(changed);
     stored = std::move(changed);

@@ -1,5 +1,8 @@
 #include "services/advertisements/LocalAdvertisements.h"
 
+#include "engine/content/Content.h"
+#include "services/advertisements/PlaceholderClip.h"
+
 namespace services {
 
 std::unique_ptr<Advertisements> Advertisements::MakeLocal() { return std::make_unique<LocalAdvertisements>(); }
@@ -23,11 +26,19 @@ void LocalAdvertisements::Load() {
 void LocalAdvertisements::Show(const std::string& placement) {
     const bool fails = !std::exchange(isLoaded, false) || showing.Fails();
     Answer(showing.OnlySlow(), [this, fails] {
-        if (fails) onShowFailed.Raise();
-        else Play();
+        if (fails || !Play()) onShowFailed.Raise();
+        if (loadsByItself) Load();
     });
 }
 
-void LocalAdvertisements::Play() { onShowFailed.Raise(); }
+bool LocalAdvertisements::Play() {
+    const auto original = engine::Content::Template("startup/PlaceholderClip");
+    if (!original) return false;
+    MakeCopy(original)->Get<PlaceholderClip>()->onEnd = [this](bool wasWatched) {
+        if (wasWatched) onFinished.Raise();
+        onClosed.Raise();
+    };
+    return true;
+}
 
 }  // namespace services

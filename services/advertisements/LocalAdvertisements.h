@@ -19,7 +19,7 @@ public:
     void Show(const std::string& placement) override;
 
 private:
-    void Play();
+    bool Play();
 
     bool isInitialized = false, isLoaded = false;
 };

@@ -7,7 +7,7 @@ using engine::Value;
 std::unique_ptr<PushMessages> PushMessages::MakeLocal() { return std::make_unique<LocalPushMessages>(); }
 
 void LocalPushMessages::Register() {
-    if (!registration.Fails()) Answer(registration, [this] { Deliver(); });
+    Attempt(registration, [this] { Deliver(); });
 }
 
 void LocalPushMessages::Deliver() {

@@ -1,7 +1,5 @@
 #include "services/phone/LocalBrowser.h"
 
-#include "engine/core/Log.h"
-
 #include <SDL2/SDL.h>
 
 namespace services {
@@ -18,10 +16,12 @@ bool HasScreen() {
 std::unique_ptr<Browser> Browser::MakeLocal() { return std::make_unique<LocalBrowser>(); }
 
 void LocalBrowser::Show(const std::string& address) {
-    opened.push_back(address);
-    // The address is one argument of the desktop's opener; no command line is made of it.
-    if (HasScreen() && SDL_OpenURL(address.c_str()) != 0)
-        engine::Log::Warning(address + " was not opened: " + SDL_GetError());
+    Attempt(opening, [this, address] {
+        // The address is one argument of the desktop's opener; no command line is made of it.
+        if (HasScreen() && SDL_OpenURL(address.c_str()) != 0)
+            throw ServiceError(address + " was not opened: " + SDL_GetError());
+        opened.push_back(address);
+    });
 }
 
 }  // namespace services

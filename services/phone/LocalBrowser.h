@@ -1,4 +1,5 @@
 #pragma once
+#include "services/Trouble.h"
 #include "services/phone/Browser.h"
 
 namespace services {
@@ -6,6 +7,8 @@ namespace services {
 // The desktop's browser. A game without a screen only notes the addresses.
 class LocalBrowser final : public Browser {
 public:
+    Trouble opening;
+
     const std::vector<std::string>& Opened() const { return opened; }
 
 private:

@@ -21,6 +21,7 @@
 #include "game/startup/platform/Auth.h"
 #include "game/startup/platform/ConsentSettings.h"
 #include "game/startup/scenes/SceneChanger.h"
+#include "game/startup/settings/SettingsUI.h"
 
 namespace GVLEngine {
 
@@ -29,6 +30,7 @@ using SaveGame::GameSaveManager;
 using Utils::ExternalLoader;
 
 FIELDS(IntroControl, userNavigationData, settingsGO, windowTransform, newUpdateWindowPrefab, whiteGO, flashGO, tipGO)
+OPERATIONS(IntroControl, OpenSettings)
 
 Ref<IntroControl> IntroControl::SharedInstance;
 
@@ -129,5 +131,9 @@ Task<> IntroControl::Preload(std::string sceneName) {
 void IntroControl::Flash() { SetActive(flashGO, true); }
 
 void IntroControl::ShowTips() { SetActive(tipGO, true); }
+
+void IntroControl::OpenSettings() {
+    if (Utils::SettingsUI::SharedInstance) Utils::SettingsUI::SharedInstance->OpenSettingsWindow();
+}
 
 }  // namespace GVLEngine

@@ -32,6 +32,7 @@ public:
     void OnLoadSavedGame();
     void Flash();
     void ShowTips();
+    void OpenSettings();
     DESCRIBED
 
 private:
