@@ -45,12 +45,25 @@ int DateTime::DayOfYear() const {
     return static_cast<int>((DayOf(microseconds) - newYear).count()) + 1;
 }
 
+int DateTime::DayOfWeek() const { return static_cast<int>(std::chrono::weekday(DayOf(microseconds)).c_encoding()); }
+
+const char* DateTime::WeekdayName() const {
+    constexpr const char* names[] = {"Sunday", "Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday"};
+    return names[DayOfWeek()];
+}
+
+const char* DateTime::MonthName() const {
+    constexpr const char* names[] = {"January", "February", "March",     "April",   "May",      "June",
+                                     "July",    "August",   "September", "October", "November", "December"};
+    return names[Month() - 1];
+}
+
 DateTime DateTime::PlusSeconds(double seconds) const {
     return *this ? DateTime{microseconds + std::llround(seconds * second)} : *this;
 }
 
 double DateTime::SecondsSince(DateTime earlier) const {
-    return static_cast<double>(microseconds - earlier.microseconds) / second;
+    return (static_cast<double>(microseconds) - static_cast<double>(earlier.microseconds)) / second;
 }
 
 std::string DateTime::ToText() const {

@@ -22,10 +22,13 @@ struct DateTime {
     int Minute() const;
     int Second() const;
     int DayOfYear() const;  // from 1
+    int DayOfWeek() const;  // Sunday is 0
+    const char* WeekdayName() const;  // "Friday"
+    const char* MonthName() const;    // "January"
 
     DateTime PlusSeconds(double seconds) const;
     DateTime PlusDays(double days) const { return PlusSeconds(days * 86400); }
-    double SecondsSince(DateTime earlier) const;
+    double SecondsSince(DateTime earlier) const;  // "no date" lies some 290,000 years back
 
     // "2026-05-01T12:00:00.000000Z"; empty for "no date".
     std::string ToText() const;

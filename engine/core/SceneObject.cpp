@@ -225,8 +225,24 @@ void SceneObject::KeepAcrossScenes() {
     scene->roots.push_back(this);
 }
 
+RefList<SceneObject> SceneObject::Children() const {
+    RefList<SceneObject> living;
+    for (SceneObject* child : children) living.Add(child);
+    return living;
+}
+
+int SceneObject::ChildCount() const {
+    return static_cast<int>(std::ranges::count_if(children, [&](const SceneObject* child) { return Shows(*child); }));
+}
+
 Ref<SceneObject> SceneObject::Child(int index) const {
-    return index >= 0 && index < ChildCount() ? children[static_cast<std::size_t>(index)] : Ref<SceneObject>();
+    for (SceneObject* child : children)
+        if (Shows(*child) && index-- == 0) return child;
+    return {};
+}
+
+void SceneObject::DestroyChildren() {
+    for (const Ref<SceneObject> child : Children()) Destroy(child);
 }
 
 Ref<SceneObject> SceneObject::FindChild(std::string_view path) const {
@@ -239,17 +255,24 @@ Ref<SceneObject> SceneObject::FindChild(std::string_view path) const {
     return {};
 }
 
+bool SceneObject::Counts(const SceneObject& sibling) const {
+    return parent ? parent->Shows(sibling) : sibling.LifeState() == Life::Alive;
+}
+
 int SceneObject::SiblingIndex() const {
     const auto* siblings = Siblings();
     if (!siblings) return 0;
-    return static_cast<int>(std::find(siblings->begin(), siblings->end(), this) - siblings->begin());
+    return static_cast<int>(std::count_if(siblings->begin(), std::ranges::find(*siblings, this),
+                                          [&](const SceneObject* sibling) { return Counts(*sibling); }));
 }
 
 void SceneObject::SetSiblingIndex(int index) {
     auto* siblings = Siblings();
     if (!siblings) return;
     std::erase(*siblings, this);
-    siblings->insert(siblings->begin() + std::clamp(index, 0, static_cast<int>(siblings->size())), this);
+    auto place = siblings->begin();
+    for (; index > 0 && place != siblings->end(); ++place) index -= Counts(**place);
+    siblings->insert(place, this);
 }
 
 Ref<SceneObject> SceneObject::Root() const {

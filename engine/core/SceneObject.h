@@ -54,8 +54,11 @@ public:
     // ---- tree
     Ref<SceneObject> Parent() const { return parent; }
     void SetParent(Ref<SceneObject> newParent, bool keepWorldPlacement = true);
-    int ChildCount() const { return static_cast<int>(children.size()); }
+    // A destroyed child is left out at once, and those after it move up: walk `Children` to destroy some.
+    RefList<SceneObject> Children() const;  // as they are now
+    int ChildCount() const;
     Ref<SceneObject> Child(int index) const;
+    void DestroyChildren();
     // Below this one: "Body/Hand".
     Ref<SceneObject> FindChild(std::string_view path) const;
     int SiblingIndex() const;
@@ -117,7 +120,8 @@ private:
     std::vector<SceneObject*>* Siblings() const;
     template <class T>
     static T* As(Component* component);
-    bool Shows(const Component& component) const;
+    bool Shows(const Object& part) const;  // a component or a child
+    bool Counts(const SceneObject& sibling) const;
 
     std::string name, tag;
     bool activeSelf = true, activeInHierarchy = false, beingDestroyed = false;
@@ -158,8 +162,8 @@ T* SceneObject::As(Component* component) {
 }
 
 // On a destroyed object everything still resolves until its removal.
-inline bool SceneObject::Shows(const Component& component) const {
-    return component.LifeState() == Life::Alive || LifeState() != Life::Alive;
+inline bool SceneObject::Shows(const Object& part) const {
+    return part.LifeState() == Life::Alive || LifeState() != Life::Alive;
 }
 
 template <class T>
@@ -182,8 +186,10 @@ template <class T>
 Ref<T> SceneObject::GetInChildren(bool activeOnly) const {
     if (activeOnly && !activeInHierarchy) return {};
     if (Ref<T> found = Get<T>(); found.Identity() != &absentLife) return found;
-    for (const SceneObject* child : children)
+    for (const SceneObject* child : children) {
+        if (!Shows(*child)) continue;
         if (Ref<T> found = child->GetInChildren<T>(activeOnly); found.Identity() != &absentLife) return found;
+    }
     return {};
 }
 

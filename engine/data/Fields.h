@@ -103,6 +103,7 @@ public:
         DescriptionOf<M>().Copy(to, from);
     }
     const Type* StructType() const override { return &DescriptionOf<M>(); }
+    std::vector<Field> Parts() const override { return DescriptionOf<M>().fields; }
 };
 
 // ---- references ----------------------------------------------------------------------------------------------------
@@ -228,6 +229,12 @@ public:
             FieldTypeOf<T>().Copy(&(*static_cast<M*>(to))[i], &(*static_cast<const M*>(from))[i]);
     }
     const FieldType* ElementType() const override { return &FieldTypeOf<T>(); }
+    std::vector<Field> Parts() const override {
+        std::vector<Field> entries;
+        for (std::size_t i = 0; i < count; ++i)
+            entries.push_back({std::to_string(i + 1), &FieldTypeOf<T>(), static_cast<std::ptrdiff_t>(i * sizeof(T))});
+        return entries;
+    }
 };
 
 template <class T>

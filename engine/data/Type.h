@@ -9,6 +9,8 @@
 
 namespace engine {
 
+struct Field;
+
 // How values of one C++ type are read, written and copied.
 class FieldType {
 public:
@@ -22,6 +24,8 @@ public:
     virtual const Type* ReferredType() const { return nullptr; }
     virtual const Type* StructType() const { return nullptr; }   // of a nested record
     virtual const FieldType* ElementType() const { return nullptr; }  // of a list
+    // What always lies within such a value: the fields of a nested record, the entries "1", "2" ... of a fixed list.
+    virtual std::vector<Field> Parts() const;
     virtual void SetReference(void*, Object&) const {}
 };
 
@@ -33,6 +37,8 @@ struct Field {
     void* In(void* record) const { return static_cast<char*>(record) + offset; }
     const void* In(const void* record) const { return static_cast<const char*>(record) + offset; }
 };
+
+inline std::vector<Field> FieldType::Parts() const { return {}; }
 
 enum class OperationUse { Control, Event };  // called by buttons and other widgets; by clips and pointer events
 enum class ArgumentKind { None, Text, Number, Bool, ClipEvent };

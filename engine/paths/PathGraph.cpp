@@ -29,6 +29,11 @@ constexpr int tagCount = 32;
 constexpr float clearance = 0.49f;
 
 bool Accepts(unsigned tags, int tag) { return tags >> tag & 1; }
+bool CheckTag(int tag) {
+    if (tag >= 0 && tag < tagCount) return true;
+    Log::Error("a path tag must be from 0 to 31, not " + std::to_string(tag));
+    return false;
+}
 // A faulty object may stand at a place that is not a number.
 bool IsPlace(Vector2 point) { return std::isfinite(point.x) && std::isfinite(point.y); }
 
@@ -65,16 +70,16 @@ void PathGraph::OnFirstFrame() { Flush(); }
 
 void PathGraph::Update(Rect box) { changes.push_back({box, looksAgain}); }
 
-void PathGraph::SetTag(const Collider& collider, int tag) { SetTag(collider.Bounds(), tag); }
-
 void PathGraph::SetTag(Rect box, int tag) {
-    if (tag < 0 || tag >= tagCount) return Log::Error("a path tag must be from 0 to 31, not " + std::to_string(tag));
-    changes.push_back({box, tag});
+    if (CheckTag(tag)) changes.push_back({box, tag});
+}
+
+void PathGraph::SetTag(const Collider& collider, int tag) {
+    if (CheckTag(tag)) changes.push_back({collider.Bounds(), tag, std::make_shared<ColliderShape>(collider.Place())});
 }
 
 void PathGraph::SetTag(PathNode node, int tag) {
-    if (tag < 0 || tag >= tagCount) return Log::Error("a path tag must be from 0 to 31, not " + std::to_string(tag));
-    if (!node) return;
+    if (!CheckTag(tag) || !node) return;
     tagOf[node.index] = tag;
     Refresh(node.index);
 }
@@ -88,6 +93,7 @@ void PathGraph::Flush() {
 void PathGraph::Apply(const Change& change) {
     if (change.tag != looksAgain) {
         return ForEach(NodesIn(change.box, 0), [&](int node) {
+            if (change.shape && !change.shape->Contains(PositionOf(node))) return;
             tagOf[node] = change.tag;
             Refresh(node);
         });

@@ -10,6 +10,7 @@
 namespace engine {
 
 class Collider;
+class ColliderShape;
 class PathGround;
 class PathSearch;
 
@@ -49,7 +50,7 @@ public:
     // ---- changes
     void Update(Rect box);  // looks again at what stands there
     void SetTag(Rect box, int tag);
-    void SetTag(const Collider& collider, int tag);  // its bounds as they are now
+    void SetTag(const Collider& collider, int tag);  // under its shape as it is now
     void SetTag(PathNode node, int tag);             // at once
     void Flush();
 
@@ -69,6 +70,7 @@ private:
     struct Change {
         Rect box;
         int tag;  // looksAgain: not a tag
+        std::shared_ptr<const ColliderShape> shape;  // only what lies under it
     };
     static constexpr int looksAgain = -1;
 

@@ -87,8 +87,8 @@ void PaintTree(SceneObject& object, Painter& painter, Vector2 shift = {}) {
         if (look.shift != Vector2{}) shift += object.ToWorld(look.shift) - object.Position();
         painter.SetOpacity(painter.Opacity() * look.opacity);
     });
-    for (int i = 0; i < object.ChildCount(); ++i)
-        if (Ref<SceneObject> child = object.Child(i); child && IsShown(*child)) PaintTree(*child, painter, shift);
+    for (const Ref<SceneObject> child : object.Children())
+        if (IsShown(*child)) PaintTree(*child, painter, shift);
     if (clips) painter.PopClip();
     painter.SetOpacity(around);
 }
@@ -111,8 +111,8 @@ void FindInTree(SceneObject& object, Vector2 point, std::vector<SceneObject*>& i
 bool ArrangeTree(SceneObject& object) {
     bool changed = false;
     if (Ref<RectPlace> place = object.Get<RectPlace>()) changed |= place->Arrange();
-    for (int i = 0; i < object.ChildCount(); ++i)
-        if (Ref<SceneObject> child = object.Child(i); child && IsShown(*child)) changed |= ArrangeTree(*child);
+    for (const Ref<SceneObject> child : object.Children())
+        if (IsShown(*child)) changed |= ArrangeTree(*child);
     ForEachElement(object, [&](Element& element) { changed |= element.Arrange(); });
     return changed;
 }

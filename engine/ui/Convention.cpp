@@ -6,6 +6,7 @@
 #include "engine/data/Fields.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/FadeGroup.h"
 #include "engine/ui/FormLayout.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Panel.h"
@@ -17,6 +18,7 @@
 #include "engine/ui/Toggle.h"
 
 #include <algorithm>
+#include <cctype>
 
 namespace engine {
 
@@ -47,10 +49,65 @@ Component* ComponentOf(SceneObject& object, const Type& type) {
 
 Component* FindBelow(SceneObject& root, const Type& type) {
     if (Component* found = ComponentOf(root, type)) return found;
-    for (int i = 0; i < root.ChildCount(); ++i)
-        if (Ref<SceneObject> child = root.Child(i))
-            if (Component* found = FindBelow(*child, type)) return found;
+    for (const Ref<SceneObject> child : root.Children())
+        if (Component* found = FindBelow(*child, type)) return found;
     return nullptr;
+}
+
+bool HasOwnComponent(const SceneObject& object) {
+    return std::ranges::any_of(object.Components(), [](const Component* one) { return IsOwn(*one->DescribedType()); });
+}
+
+// The nearest one below the object. What stands below another behaviour is that one's.
+template <class Fits>
+Ref<SceneObject> FindPart(const SceneObject& object, Fits fits) {
+    for (const Ref<SceneObject> child : object.Children())
+        if (fits(*child)) return child;
+    for (const Ref<SceneObject> child : object.Children())
+        if (const Ref<SceneObject> found = HasOwnComponent(*child) ? nullptr : FindPart(*child, fits)) return found;
+    return {};
+}
+
+Ref<SceneObject> PartNamed(const SceneObject& object, const std::string& name) {
+    return FindPart(object, [&](const SceneObject& part) { return part.Name() == name; });
+}
+
+// A field that is not made of others.
+struct Slot {
+    std::string name;  // "firstAmountTxt" for `first.amountTxt`, "stars2" for the second of `stars`
+    std::string kind;  // "amountTxt", "stars"
+    const FieldType* type;
+    void* value;
+
+    bool TakesObject() const { return type == &FieldTypeOf<Ref<SceneObject>>(); }
+};
+
+void AddSlots(const std::vector<Field>& fields, const Slot& outer, std::vector<Slot>& slots) {
+    for (const Field& field : fields) {
+        Slot slot{outer.name + field.name, field.name, field.type, field.In(outer.value)};
+        if (std::isdigit(field.name[0])) slot.kind = outer.kind;
+        else if (!outer.name.empty()) slot.name[outer.name.size()] = static_cast<char>(std::toupper(field.name[0]));
+        if (const std::vector<Field> parts = field.type->Parts(); !parts.empty()) AddSlots(parts, slot, slots);
+        else slots.push_back(slot);
+    }
+}
+
+std::vector<Slot> SlotsOf(Component& component) {
+    std::vector<Slot> slots;
+    AddSlots(component.DescribedType()->fields, {.value = &component}, slots);
+    return slots;
+}
+
+// Whether an event on or below `root` calls this operation of the target.
+bool IsBound(const SceneObject& root, const SceneObject& target, const std::string& operation) {
+    for (Component* component : root.Components())
+        for (const Slot& slot : SlotsOf(*component))
+            if (slot.type == &FieldTypeOf<Event>())
+                for (const Event::Binding& binding : static_cast<const Event*>(slot.value)->bindings)
+                    if (binding.target.Get() == &target && binding.call == operation) return true;
+    for (const Ref<SceneObject> child : root.Children())
+        if (IsBound(*child, target, operation)) return true;
+    return false;
 }
 
 // "contentTr", "cardListTransform": code fills it with copies of a template.
@@ -96,68 +153,89 @@ Picture& Placeholder() {
     return *picture;
 }
 
+// For a machine beside a window's own: it takes every trigger, and shows and calls nothing.
+AnimationGraph& SilentGraph() {
+    static const std::unique_ptr<AnimationGraph> graph = [] {
+        std::unique_ptr<AnimationGraph> made(static_cast<AnimationGraph*>(AnimationGraph::Description().Make()));
+        made->recordName = "Silent";
+        made->states = {{.name = "Still", .loops = true}};
+        made->otherTriggers = "Still";
+        return made;
+    }();
+    return *graph;
+}
+
 class Completion {
 public:
-    explicit Completion(SceneObject& root) : root(root) {}
+    explicit Completion(SceneObject& root) : root(root) { NotePlaced(root); }
 
     void Complete(SceneObject& object, int depth = 0) {
         constexpr int deepest = 4;
         if (depth > deepest) return;
         const std::vector<Component*> components = object.Components();
+        const RefList<SceneObject> authored = object.Children();
         for (Component* component : components)
             if (IsOwn(*component->DescribedType())) FillReferences(object, *component, depth);
         for (Component* component : components)
             if (IsOwn(*component->DescribedType())) AddControls(object, *component);
-        LayOut(object, depth);
+        const auto isPlaced = [&](SceneObject& part) { return placed.Contains(&part); };
+        if (FindPart(object, isPlaced)) GatherMissing(object, authored);
+        else LayOut(object, depth);
         AddMachine(object, components);
     }
 
 private:
+    void NotePlaced(SceneObject& object) {
+        if (object.Get<RectPlace>() || Vector2(object.LocalPosition()) != Vector2{}) placed.Add(&object);
+        for (const Ref<SceneObject> child : object.Children()) NotePlaced(*child);
+    }
+
     void FillReferences(SceneObject& object, Component& component, int depth) {
         std::vector<Component*> taken;  // two references of one component mean two things
-        std::vector<const Field*> lists;
-        for (const Field& field : component.DescribedType()->fields) {
-            void* reference = field.In(&component);
-            if (!field.type->IsEmptyReference(reference) || NamesTemplate(field.name)) continue;
-            const bool isPlace = field.type == &FieldTypeOf<Ref<SceneObject>>() || field.type->ReferredType() == &RectPlace::Description();
-            if (isPlace && HoldsList(field.name) && !object.FindChild(field.name)) {
-                lists.push_back(&field);
-                continue;
+        std::vector<Slot> lists, slots = SlotsOf(component);
+        // Of several machines this one is the object's own.
+        std::ranges::stable_partition(slots, [](const Slot& slot) { return slot.name == "animator"; });
+        for (const Slot& slot : slots)
+            if (slot.type == &FieldTypeOf<Ref<AnimationMachine>>())
+                taken.push_back(static_cast<Ref<AnimationMachine>*>(slot.value)->Get());
+        for (const Slot& slot : slots) {
+            if (!slot.type->IsEmptyReference(slot.value) || NamesTemplate(slot.name)) continue;
+            const Type* type = slot.type->ReferredType();
+            const bool isPlace = slot.TakesObject() || type == &RectPlace::Description();
+            if (isPlace && HoldsList(slot.kind) && !PartNamed(object, slot.name)) {
+                lists.push_back(slot);
+            } else if (slot.TakesObject()) {
+                SceneObject& child = Child(object, slot.name);
+                if (IsBare(child)) Dress(child, slot.kind);
+                slot.type->SetReference(slot.value, child);
+            } else if (type && type->isComponent && type->make && !component.DescribedType()->IsA(*type)) {
+                taken.push_back(Fitting(object, slot.name, *type, taken, depth));
+                slot.type->SetReference(slot.value, *taken.back());
             }
-            if (field.type == &FieldTypeOf<Ref<SceneObject>>()) {
-                SceneObject& child = Child(object, field.name);
-                if (!child.Get<Element>()) Dress(child);
-                field.type->SetReference(reference, child);
-                continue;
-            }
-            const Type* type = field.type->ReferredType();
-            if (!type || !type->isComponent || !type->make) continue;
-            if (component.DescribedType()->IsA(*type)) continue;  // another one of its kind: a leader, the next in a row
-            taken.push_back(Fitting(object, field.name, *type, taken, depth));
-            field.type->SetReference(reference, *taken.back());
         }
-        for (const Field* field : lists) {
-            const Ref<RectPlace> list = ListIn(ViewFor(object, field->name, taken));
-            const bool isObject = field->type == &FieldTypeOf<Ref<SceneObject>>();
-            field->type->SetReference(field->In(&component), isObject ? static_cast<Object&>(*list->object) : *list);
+        for (const Slot& slot : lists) {
+            const Ref<RectPlace> list = ListIn(ViewFor(object, slot.name, taken));
+            slot.type->SetReference(slot.value, slot.TakesObject() ? static_cast<Object&>(*list->object) : *list);
         }
     }
 
+    static bool IsBare(const SceneObject& object) { return !object.Get<Element>() && object.ChildCount() == 0; }
+
     // Gives an object that code only knows as such the look its name promises.
-    static void Dress(SceneObject& object) {
-        const std::string caption = CaptionOf(object.Name());
-        if (NamesButton(object.Name())) {
-            Prepare(*object.Add<Button>(), caption);
+    void Dress(SceneObject& object, const std::string& kind) {
+        const std::string caption = CaptionOf(kind);
+        if (NamesButton(kind)) {
+            Prepare(*object.Add<Button>(), CaptionOf(object.Name()));
         } else if (caption == "Progress" || caption.ends_with(" bar")) {  // its horizontal scale is the share done
             const Ref<ProgressBar> bar = object.Add<ProgressBar>();
             bar->value = 1;
             Prepare(*bar, caption);
-            bar->Place()->pivot = {0, 0.5f};
+            if (!placed.Contains(&object)) bar->Place()->pivot = {0, 0.5f};
         }
     }
 
     // The scroll view that the component refers to, or a new one.
-    static ScrollView& ViewFor(SceneObject& object, const std::string& name, const std::vector<Component*>& known) {
+    ScrollView& ViewFor(SceneObject& object, const std::string& name, const std::vector<Component*>& known) {
         for (Component* component : known)
             if (auto* view = dynamic_cast<ScrollView*>(component); view && !view->content) return *view;
         const Ref<ScrollView> view = Child(object, name).Add<ScrollView>();
@@ -181,13 +259,14 @@ private:
 
     Component* Fitting(SceneObject& object, const std::string& name, const Type& type, const std::vector<Component*>& taken,
                        int depth) {
+        const auto isFree = [&](const Component* one) { return std::ranges::find(taken, one) == taken.end(); };
         if (type.IsA(AnimationMachine::Description())) {
-            Component* machine = ComponentOf(object, type);
-            return machine ? machine : object.AddComponent(type);
+            const Ref<AnimationMachine> own = object.Get<AnimationMachine>();
+            const bool isOwn = !PartNamed(object, name) && (!own || isFree(own.Get()));
+            return &MachineOf(isOwn ? object : Child(object, name), isOwn ? nullptr : &SilentGraph());
         }
-        if (!IsWidget(type) && !object.FindChild(name))
-            if (Component* known = FindBelow(root, type); known && std::find(taken.begin(), taken.end(), known) == taken.end())
-                return known;
+        if (!IsWidget(type) && !PartNamed(object, name))
+            if (Component* known = FindBelow(root, type); known && isFree(known)) return known;
         SceneObject& child = Child(object, name);
         if (Component* known = ComponentOf(child, type)) return known;
         Component* made = child.AddComponent(type);
@@ -196,12 +275,19 @@ private:
         return made;
     }
 
+    static AnimationMachine& MachineOf(SceneObject& object, AnimationGraph* unlessAuthored) {
+        Ref<AnimationMachine> machine = object.Get<AnimationMachine>();
+        if (!machine) machine = object.Add<AnimationMachine>();
+        if (!machine->graph) machine->graph = unlessAuthored;
+        return *machine;
+    }
+
     static SceneObject& Child(SceneObject& object, const std::string& name) {
-        const Ref<SceneObject> known = object.FindChild(name);
+        const Ref<SceneObject> known = PartNamed(object, name);
         return known ? *known : *SceneObject::Make(name, &object);
     }
 
-    static void Prepare(Component& made, const std::string& caption) {
+    void Prepare(Component& made, const std::string& caption) {
         if (auto* button = dynamic_cast<Button*>(&made)) {
             button->label = caption;
             if (LeadsBack(button->label)) button->colour = Theme::paperShade;
@@ -212,6 +298,7 @@ private:
             text->align = Align::Start;
             text->fit = true;
         }
+        if (placed.Contains(made.object)) return;
         const float height = dynamic_cast<ScrollView*>(&made) ? 260 : dynamic_cast<Image*>(&made) ? 72 : 52;
         if (auto* element = dynamic_cast<Element*>(&made)) element->Place()->size = {200, height};
     }
@@ -222,40 +309,50 @@ private:
                 if (operation.use == OperationUse::Control) AddControl(object, operation);
     }
 
-    static void AddControl(SceneObject& object, const Operation& operation) {
+    void AddControl(SceneObject& object, const Operation& operation) {
+        if (IsBound(root, object, operation.name)) return;
+        const std::string action = ActionOf(operation.name);
         const Event::Binding binding{&object, operation.name, {}};
-        if (Ref<Button> button = ButtonFor(object, operation.name)) {
-            if (button->onClick.IsEmpty()) button->onClick.bindings.push_back(binding);
-            return;
-        }
-        if (object.FindChild(operation.name)) return;  // authored
-        SceneObject& child = Child(object, operation.name);
-        const auto add = [&]<class Widget>(Event Widget::*event) {
-            const Ref<Widget> widget = child.Add<Widget>();
-            Prepare(*widget, ActionOf(operation.name));
-            ((*widget).*event).bindings.push_back(binding);
-            return widget;
+        const auto bind = [&]<class Widget>(Event Widget::*event) {
+            Widget& widget = WidgetFor(object, operation.name, action, event);
+            (widget.*event).bindings.push_back(binding);
         };
-        switch (operation.argument) {
-            case ArgumentKind::Bool: add(&Toggle::onChange); break;
-            case ArgumentKind::Text: add(&TextInput::onEnter); break;
-            case ArgumentKind::Number: {
-                const Ref<Slider> slider = add(&Slider::onChange);
-                slider->max = 10;
-                slider->wholeNumbers = true;
-                break;
-            }
-            default: add(&Button::onClick);
-        }
+        if (operation.argument == ArgumentKind::Bool && LeadsBack(action)) {  // Close(confirmed)
+            for (const auto& [answer, value] : {std::pair{"Yes", true}, {"No", false}})
+                WidgetFor(object, operation.name + answer, answer, &Button::onClick)
+                    .onClick.bindings.push_back({&object, operation.name, value});
+            if (const Ref<Button> cross = Unbound(object, operation.name, action, &Button::onClick))
+                cross->onClick.bindings.push_back({&object, operation.name, false});
+        } else if (Unbound(object, operation.name, action, &Button::onClick)) bind(&Button::onClick);
+        else if (operation.argument == ArgumentKind::Bool) bind(&Toggle::onChange);
+        else if (operation.argument == ArgumentKind::Text) bind(&TextInput::onEndEdit);
+        else if (operation.argument == ArgumentKind::Number) bind(&Slider::onChange);
+        else bind(&Button::onClick);
     }
 
-    // A child that says the same: "closeBtn" for Close.
-    static Ref<Button> ButtonFor(SceneObject& object, const std::string& operation) {
-        for (int i = 0; i < object.ChildCount(); ++i)
-            if (Ref<SceneObject> child = object.Child(i))
-                if (Ref<Button> button = child->Get<Button>(); button && CaptionOf(child->Name()) == ActionOf(operation))
-                    return button;
-        return {};
+    // One that does nothing yet, and has this name or says the same: "closeBtn" for Close.
+    template <class Widget>
+    static Ref<Widget> Unbound(SceneObject& object, const std::string& name, const std::string& caption,
+                               Event Widget::*event) {
+        const Ref<SceneObject> found = FindPart(object, [&](const SceneObject& part) {
+            const Ref<Widget> widget = part.Get<Widget>();
+            return widget && ((*widget).*event).IsEmpty() && (part.Name() == name || CaptionOf(part.Name()) == caption);
+        });
+        return found ? found->Get<Widget>() : nullptr;
+    }
+
+    template <class Widget>
+    Widget& WidgetFor(SceneObject& object, const std::string& name, const std::string& caption, Event Widget::*event) {
+        if (const Ref<Widget> known = Unbound(object, name, caption, event)) return *known;
+        Ref<SceneObject> child = &Child(object, name);
+        if (!IsBare(*child)) child = SceneObject::Make(name + "Btn", &object);  // the name is something else's
+        Widget& widget = *child->Add<Widget>();
+        Prepare(widget, caption);
+        if constexpr (std::is_same_v<Widget, Slider>) {
+            widget.max = 10;
+            widget.wholeNumbers = true;
+        }
+        return widget;
     }
 
     static void AddMachine(SceneObject& object, const std::vector<Component*>& components) {
@@ -268,15 +365,29 @@ private:
         if (!machine || machine->graph) return;
         const Ref<Panel> panel = object.Get<Panel>();
         machine->graph = AnimationGraph::StandardWindow(static_cast<bool>(panel));
-        if (panel) panel->alpha = 0;
+        if (const Ref<FadeGroup> group = object.Get<FadeGroup>(); panel && group) group->alpha = 0;
+        else if (panel) panel->alpha = 0;
+    }
+
+    // Beside an authored layout, the new widgets stand in a form of their own at its lower edge.
+    static void GatherMissing(SceneObject& object, const RefList<SceneObject>& authored) {
+        if (object.Get<LayoutGroup>()) return;
+        RefList<SceneObject> widgets;
+        for (const Ref<SceneObject> child : object.Children())
+            if (!authored.Contains(child) && child->Get<Element>()) widgets.Add(child);
+        if (widgets.IsEmpty()) return;
+        const Ref<RectPlace> form = SceneObject::Make("Missing", &object)->Add<FormLayout>()->Place();
+        form->anchorMin = form->anchorMax = form->pivot = {0.5f, 0};
+        form->size = {560, 0};
+        for (const Ref<SceneObject> widget : widgets) widget->SetParent(form->object, false);
     }
 
     void LayOut(SceneObject& object, int depth) {
         bool hasWidgets = false;
-        for (int i = 0; i < object.ChildCount(); ++i) hasWidgets |= object.Child(i)->Get<Element>() != nullptr;
+        for (const Ref<SceneObject> child : object.Children()) hasWidgets |= child->Get<Element>() != nullptr;
         if (!hasWidgets || object.Get<LayoutGroup>()) return;
-        for (int i = 0; i < object.ChildCount(); ++i)
-            if (Ref<SceneObject> child = object.Child(i); !child->Get<RectPlace>()) child->Add<RectPlace>()->size = {200, 40};
+        for (const Ref<SceneObject> child : object.Children())
+            if (!child->Get<RectPlace>()) child->Add<RectPlace>()->size = {200, 40};
         const bool isAuthored = object.Get<RectPlace>() || object.Get<Canvas>();
         if (!object.Get<RectPlace>()) object.Add<RectPlace>();
         if (depth == 0 && !object.Get<Panel>() && !object.Get<Image>()) object.Add<Panel>()->title = CaptionOf(object.Name());
@@ -284,6 +395,7 @@ private:
     }
 
     SceneObject& root;
+    RefList<SceneObject> placed;  // by their author
 };
 
 struct Registration {

@@ -22,9 +22,8 @@ void LayoutGroup::RebuildNow() { Canvas::Arrange(*object); }
 
 std::vector<RectPlace*> LayoutGroup::Items() const {
     std::vector<RectPlace*> items;
-    for (int i = 0; i < object->ChildCount(); ++i) {
-        const Ref<SceneObject> child = object->Child(i);
-        if (!child || !child->IsActiveSelf()) continue;
+    for (const Ref<SceneObject> child : object->Children()) {
+        if (!child->IsActiveSelf()) continue;
         const Ref<RectPlace> place = child->Get<RectPlace>();
         if (!place) continue;
         place->size = place->Size();

@@ -1,32 +1,19 @@
 #include "engine/ui/TextInput.h"
 
 #include "engine/core/Time.h"
+#include "engine/core/Utf8.h"
 #include "engine/data/Fields.h"
 #include "engine/input/Pointer.h"
 #include "engine/ui/Theme.h"
 
 namespace engine {
 
-DERIVED_FIELDS(TextInput, Control, text, placeholder, maxLength, onChange, onEnter)
-
-namespace {
-
-bool ContinuesLetter(char byte) { return (static_cast<unsigned char>(byte) & 0xC0) == 0x80; }
-
-// The first `most` letters of a UTF-8 text.
-std::string Shortened(std::string text, int most) {
-    int letters = 0;
-    for (std::size_t i = 0; i < text.size(); ++i)
-        if (!ContinuesLetter(text[i]) && ++letters > most) return text.substr(0, i);
-    return text;
-}
-
-}  // namespace
+DERIVED_FIELDS(TextInput, Control, text, placeholder, maxLength, onChange, onEndEdit)
 
 bool TextInput::IsTarget() const { return Keyboard::Target() == Ref<TypingTarget>(const_cast<TextInput*>(this), LifeByte()); }
 
 void TextInput::SetTextSilently(std::string newText) {
-    text = maxLength > 0 ? Shortened(std::move(newText), maxLength) : std::move(newText);
+    text = maxLength > 0 ? FirstLetters(newText, maxLength) : std::move(newText);
 }
 
 void TextInput::SetText(std::string newText) {
@@ -36,31 +23,33 @@ void TextInput::SetText(std::string newText) {
 }
 
 void TextInput::OnClick(PointerEvent&) {
-    if (interactable) Keyboard::SetTarget(Ref<TypingTarget>(this, LifeByte()));
+    if (!interactable) return;
+    isEditing = true;
+    Keyboard::SetTarget(Ref<TypingTarget>(this, LifeByte()));
 }
 
-// A touch elsewhere ends the typing.
 void TextInput::OnFrame() {
-    if (IsTarget() && Pointer::WentDown() && !Pointer::InterfaceHits(Pointer::ScreenPosition()).Contains(object))
-        Keyboard::SetTarget({});
+    if (!isEditing) return;
+    if (!IsTarget()) return OnEnter();  // another one was tapped
+    if (Pointer::WentDown() && !Pointer::InterfaceHits(Pointer::ScreenPosition()).Contains(object)) OnEnter();
 }
 
 void TextInput::OnDisable() {
     Control::OnDisable();
-    if (IsTarget()) Keyboard::SetTarget({});
+    StopEditing();
 }
 
 void TextInput::OnTyped(std::string_view typed) { SetText(text + std::string(typed)); }
-
-void TextInput::OnErase() {
-    std::size_t end = text.size();
-    while (end > 0 && ContinuesLetter(text[end - 1])) --end;
-    SetText(text.substr(0, end > 0 ? end - 1 : 0));
-}
+void TextInput::OnErase() { SetText(FirstLetters(text, LetterCount(text) - 1)); }
 
 void TextInput::OnEnter() {
-    Keyboard::SetTarget({});
-    onEnter.Raise(text);
+    StopEditing();
+    onEndEdit.Raise(text);
+}
+
+void TextInput::StopEditing() {
+    isEditing = false;
+    if (IsTarget()) Keyboard::SetTarget({});
 }
 
 void TextInput::Paint(Painter& painter, Rect area) {

@@ -12,8 +12,8 @@ class TextInput : public Control, public TypingTarget {
 public:
     std::string placeholder;  // shown while there is no text
     int maxLength = 0;        // letters; 0: no limit
-    Event onChange;  // the new text
-    Event onEnter;   // the text
+    Event onChange;   // the new text
+    Event onEndEdit;  // the text, after the enter key or a touch elsewhere
 
     const std::string& Text() const { return text; }
     void SetText(std::string newText);
@@ -32,7 +32,10 @@ public:
 
 private:
     bool IsTarget() const;
+    void StopEditing();
+
     std::string text;
+    bool isEditing = false;
 };
 
 }  // namespace engine

@@ -16,10 +16,9 @@ RefList<Toggle>& AllToggles() {
 }
 }  // namespace
 
-void Toggle::OnWake() {
-    AllToggles().AddOnce(this);
-    ShowMark();
-}
+Toggle::Toggle() { AllToggles().AddOnce(this); }
+
+void Toggle::OnWake() { ShowMark(); }
 
 void Toggle::Set(bool on) { Change(on, false); }
 void Toggle::SetSilently(bool on) { Change(on, true); }

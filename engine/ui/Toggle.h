@@ -12,6 +12,8 @@ class ToggleGroup;
 // A switch. A click flips it and raises the change event before the click handlers bound to its object run.
 class Toggle : public Control {
 public:
+    Toggle();
+
     std::string label;
     Ref<ToggleGroup> group;    // of which only one is on
     Ref<Image> background;
@@ -39,7 +41,7 @@ class ToggleGroup : public Component {
 public:
     bool allowNone = false;  // a click can switch the last one off
 
-    RefList<Toggle> Toggles() const;  // in the order in which they woke
+    RefList<Toggle> Toggles() const;  // in the order of their making, also those that have not woken
     Ref<Toggle> ActiveToggle() const;
 
     DESCRIBED

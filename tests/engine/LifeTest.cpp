@@ -128,6 +128,23 @@ TEST_F(LifeTest, ADestroyedObjectIsAbsentButUsableUntilItsRemoval) {
     EXPECT_THROW(Ref<Witness>()->Note("never"), AbsentReference);
 }
 
+TEST_F(LifeTest, AListThatIsClearedAndRefilledInOneFrameHasOnlyItsNewRows) {
+    const Ref<SceneObject> list = SceneObject::Make("list");
+    const auto add = [&](const char* name) { return SceneObject::Make(name, list)->Add<Witness>()->object; };
+    const Ref<SceneObject> old[] = {add("old"), add("older")};
+    for (const Ref<SceneObject>& row : old) Destroy(row);
+    EXPECT_EQ(list->ChildCount(), 0);
+    const Ref<SceneObject> a = add("a"), b = add("b"), c = add("c");
+    EXPECT_EQ(list->GetInChildren<Witness>(), a->Get<Witness>());
+    EXPECT_EQ(b->SiblingIndex(), 1);
+    for (const int index : {1, 0, 2}) {
+        c->SetSiblingIndex(index);
+        EXPECT_EQ(list->Child(index), c);
+    }
+    Frames();
+    EXPECT_EQ(c->SiblingIndex(), 2);
+}
+
 TEST_F(LifeTest, AFaultyObjectNeverEndsTheGame) {
     Ref<Bomb> bomb = SceneObject::Make("bomb")->Add<Bomb>();
     MakeWitness("next");

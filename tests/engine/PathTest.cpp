@@ -298,4 +298,14 @@ TEST_F(PathTest, NodesAreFoundByTheirTags) {
     EXPECT_EQ(graph->TagOf(tagged), 0);
 }
 
+TEST_F(PathTest, ATagUnderAColliderFollowsItsShapeAsItWas) {
+    const Ref<CircleCollider> light = MakePlace({10, 10})->Add<CircleCollider>();
+    light->radius = 3;
+    graph->SetTag(*light, 3);
+    Destroy(light->object);
+    Frames();
+    EXPECT_EQ(graph->TagOf(graph->Nearest({12.7f, 10.2f})), 3);
+    EXPECT_EQ(graph->TagOf(graph->Nearest({12.7f, 12.7f})), 0);
+}
+
 }  // namespace

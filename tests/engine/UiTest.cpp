@@ -132,6 +132,18 @@ TEST_F(UiTest, OneToggleOfAGroupIsOn) {
     EXPECT_EQ(events, "a off, b on, ");
 }
 
+TEST_F(UiTest, ATabCanBeChosenBeforeItsWindowIsShown) {
+    const Ref<SceneObject> window = SceneObject::Make("window", canvas);
+    window->SetActive(false);
+    const Ref<Toggle> first = Make<Toggle>("first", window), second = Make<Toggle>("second", window);
+    first->group = second->group = window->Add<ToggleGroup>();
+    first->Set(true);
+    second->Set(true);
+    window->SetActive(true);
+    EXPECT_FALSE(first->IsOn());
+    EXPECT_EQ(first->group->ActiveToggle(), second);
+}
+
 TEST_F(UiTest, BindingsFromContentCallOperations) {
     Ref<Window> window = canvas->Add<Window>();
     Ref<Button> button = Make<Button>("button");
@@ -184,6 +196,26 @@ TEST_F(UiTest, ATextInputTakesWhatIsTyped) {
     EXPECT_EQ(input->Text(), "sz");
     input->object->SetActive(false);
     EXPECT_FALSE(Keyboard::IsWanted());
+}
+
+TEST_F(UiTest, EditingEndsOnceByTheEnterKeyOrATouchElsewhere) {
+    const Ref<TextInput> input = Make<TextInput>("code"), other = Make<TextInput>("name");
+    const Ref<Image> ground = Make<Image>("ground");
+    other->Place()->SetAnchoredPosition({0, 200});
+    ground->Place()->SetAnchoredPosition({0, -200});
+    std::string ended;
+    input->onEndEdit.Add(input.Get(), [&](const EventArgument& text) { ended += text.value.Text() + " "; });
+    const std::function<void()> endings[] = {Keyboard::Enter, [&] { Tap(ground->object); }, [&] { Tap(other->object); }};
+    for (const auto& end : endings) {
+        Tap(input->object);
+        Keyboard::Type("a");
+        Tap(input->object);
+        end();
+        Frames(2);
+    }
+    EXPECT_EQ(ended, "a aa aaa ");
+    Keyboard::Type("b");
+    EXPECT_EQ(other->Text(), "b");
 }
 
 class Numbers : public Component, public CellSource {
@@ -269,6 +301,68 @@ TEST_F(UiTest, AWindowCompletedByConventionWorks) {
     EXPECT_TRUE(window);
     Play(0.5f);
     EXPECT_FALSE(window);
+}
+
+struct Reward {
+    Ref<Text> amountTxt;
+    DESCRIBED
+};
+FIELDS(Reward, amountTxt)
+
+class Question : public Component {
+public:
+    Ref<AnimationMachine> pictureAnimator, animator;
+    Ref<Text> titleTxt;
+    Ref<Button> okBtn;
+    Reward first, second;
+    std::array<Ref<Image>, 2> stars;
+    std::string log;
+    void Close(bool confirmed) { log += confirmed ? "yes " : "no "; }
+    void Help() { log += "help "; }
+    void Closed() { log += "closed "; }
+    DESCRIBED
+};
+FIELDS(Question, pictureAnimator, animator, titleTxt, okBtn, first, second, stars)
+OPERATIONS(Question, Close, Help)
+EVENTS(Question, Closed)
+
+TEST_F(UiTest, CompletionReachesEveryReferenceAndOperation) {
+    const Ref<Question> question = Make<Question>("question");
+    question->object->SetActive(false);
+    Make<Text>("Help", question->object);
+    Complete(question->object);
+    question->object->SetActive(true);
+    EXPECT_TRUE(question->first.amountTxt && question->first.amountTxt != question->second.amountTxt);
+    EXPECT_TRUE(question->stars[1] && question->stars[0] != question->stars[1]);
+    Frames();
+    for (const char* button : {"HelpBtn", "CloseNo", "CloseYes"}) Tap(question->object->FindChild(button));
+    question->animator->SetTrigger("Close");
+    question->pictureAnimator->SetTrigger("Shake");
+    Play(0.5f);
+    EXPECT_EQ(question->log, "help no yes closed ");
+}
+
+TEST_F(UiTest, CompletionKeepsWhatIsAuthored) {
+    const Ref<Question> question = Make<Question>("question");
+    question->object->Add<RectPlace>()->size = {900, 700};
+    const Ref<RectPlace> head = Make<RectPlace>("Head", question->object);
+    const Ref<RectPlace> ok = Make<RectPlace>("okBtn", question->object);
+    const Ref<Text> title = Make<Text>("titleTxt", head->object);
+    head->SetAnchoredPosition({0, 300});
+    ok->SetOffsets({300, 250}, {420, 330});
+    const Ref<Button> ask = Make<Button>("Ask", head->object);
+    ask->onClick.bindings.push_back({question->object, "Help", {}});
+    Complete(question->object);
+    Frames(2);
+    EXPECT_EQ(question->titleTxt, title);
+    EXPECT_EQ(question->okBtn->object, ok->object);
+    EXPECT_EQ(head->AnchoredPosition(), (Vector2{0, 300}));
+    EXPECT_EQ(ok->OffsetMin(), (Vector2{300, 250}));
+    EXPECT_EQ(ok->Size(), (Vector2{120, 80}));
+    EXPECT_FALSE(question->Get<Panel>());
+    EXPECT_EQ(question->object->GetAllInChildren<Button>().Count(), 4);  // only yes and no are new
+    Tap(question->object->FindChild("Missing/CloseYes"));
+    EXPECT_EQ(question->log, "yes ");
 }
 
 class Board : public Component {
