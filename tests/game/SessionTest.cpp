@@ -54,7 +54,7 @@ protected:
     void Quit() {
         while (save->HasOpenSaves()) Frames();
         for (Ref<SceneObject> service : services) Destroy(service);
-        Scenes::Load("Sample");
+        Scenes::Load("LocationStage");
         Frames();
         services::DocumentStore::Use(nullptr);
         Content::Clear();
