@@ -75,6 +75,21 @@ struct SdlPainter::Batch {
         if (next != texture) Flush();
         texture = next;
     }
+    // Makes four of each triangle from that index on.
+    void Quarter(std::size_t from) {
+        const auto between = [&](int one, int other) {
+            const SDL_Vertex a = vertices[one], b = vertices[other];
+            vertices.push_back({{(a.position.x + b.position.x) / 2, (a.position.y + b.position.y) / 2}, a.color,
+                                {(a.tex_coord.x + b.tex_coord.x) / 2, (a.tex_coord.y + b.tex_coord.y) / 2}});
+            return static_cast<int>(vertices.size()) - 1;
+        };
+        for (std::size_t i = from, end = indices.size(); i < end; i += 3) {
+            const int a = indices[i], b = indices[i + 1], c = indices[i + 2];
+            const int ab = between(a, b), bc = between(b, c), ca = between(c, a);
+            indices[i + 1] = ab, indices[i + 2] = ca;
+            indices.insert(indices.end(), {ab, b, bc, ca, bc, c, ab, bc, ca});
+        }
+    }
 };
 
 struct SdlPainter::Piece {
@@ -263,7 +278,13 @@ void SdlPainter::DrawMesh(const Mesh& mesh, const Piece& piece, Colour colour) {
         batch->vertices.push_back({{point.x, point.y}, tint,
                                    {piece.place.x + part.x * piece.place.width, piece.place.y + part.y * piece.place.height}});
     }
+    const std::size_t firstIndex = batch->indices.size();
     for (const int index : mesh.indices) batch->indices.push_back(first + index);
+    if (!device->surface || sine == 0) return;
+    // In memory, SDL's arithmetic overflows on large turned triangles, and it then reads outside the texture.
+    float reach = 0;
+    for (const Vector2 point : mesh.points) reach = std::max(reach, Distance(ToPixels(point), ToPixels(mesh.points[0])));
+    for (reach = std::min(reach, 16384.0f); reach > 256; reach /= 2) batch->Quarter(firstIndex);
 }
 
 // ---- textures

@@ -237,6 +237,16 @@ TEST_F(RenderTest, PicturesFillAndClip) {
     EXPECT_EQ(Look({{1, -1}, {-0.5f, -1}, {1, 1}, {-1.5f, -1}, {-1.5f, 1}, {5.5f, 1}}), "rkkgkb");
 }
 
+TEST_F(RenderTest, ALargeTurnedPictureIsSavedWhole) {
+    Screen::SetSize({1024, 768});
+    const Picture picture = MakePicture();
+    SceneObject::Make("sampler")->Add<Sampler>()->draw = [&](Painter& painter) {
+        painter.In({}, 2);
+        painter.DrawPicture(picture, {-4, -4, 8, 8}, {});
+    };
+    EXPECT_EQ(Look({{-2, 3}, {2, 3}, {3, -1.8f}, {5, 0}}), "rggk");
+}
+
 TEST_F(RenderTest, ShapesOnACanvasLieAmongItsElements) {
     const Ref<Canvas> canvas = SceneObject::Make("canvas")->Add<Canvas>();  // 768 units for 8 of the world
     const auto add = [&](Colour colour, float x) {
