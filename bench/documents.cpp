@@ -15,7 +15,7 @@ static void store_document(benchmark::State& state) {
         const auto path = services::CollectionPath("users").Document("player");
         for (auto _ : state) {
             fields.At("field0") = static_cast<int>(state.iterations());
-            file.Set(path, fields);
+            file.Commit({{path, fields}});
         }
     }
     std::filesystem::remove_all(folder);

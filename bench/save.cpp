@@ -31,6 +31,7 @@ public:
         const auto auth = SceneObject::Make("Auth")->Add<Utils::CloudAccount>();
         auth->isInitialized = true;
         auth->currentUser = {"guest", "", ""};
+        Finish(save->TrySyncronizeUserMetaDatasFromFirestore());
         save->ResetSaveGame();
         for (std::size_t i = 0; i < itemCount; ++i)
             save->upgradeItemsData->saveable.upgradeItems.push_back(

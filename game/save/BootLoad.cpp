@@ -14,11 +14,9 @@
 #include "game/data/units/SurvivorsData.h"
 #include "game/save/GameSaveManager.h"
 #include "game/save/IntroLink.h"
+#include "game/save/Kinds.h"
 #include "game/save/NewGame.h"
 #include "game/save/account/ExternalLoader.h"
-#include "game/save/documents/DailyDocuments.h"
-#include "game/save/documents/SharedDocuments.h"
-#include "game/save/documents/UpgradeItemDocuments.h"
 #include "game/save/documents/UserDocuments.h"
 
 namespace GVLEngine::SaveGame {
@@ -47,20 +45,6 @@ Task<> ReadCollection(GameSaveManager& save, std::string collection, StoredRecor
         if (note) Log::Message(note);
         for (const StoredRecord& record : records)
             if (record.id == document.Id() && record.collection == collection) record.read(document);
-    }
-}
-
-Task<> ReadWorld(GameSaveManager& save) {
-    const struct {
-        const char *text, *collection, *note;
-    } steps[] = {{"Loading Adventures...", "Adventures/AdventureDatas", nullptr},
-                 {"Loading Missions...", "Adventures/MissionDatas", "mission"},
-                 {"Loading Mission Rewards...", "Adventures/MissionRewardDatas", nullptr},
-                 {"Loading Supply Runs...", "Adventures/SupplyRunDatas", "mission"}};
-    for (const auto& step : steps) {
-        Show(step.text);
-        if (save.HasOwner()) co_await ReadCollection(save, step.collection, WorldDocuments, step.note);
-        co_await NextFrame();
     }
 }
 
@@ -134,7 +118,24 @@ void SettleRoster(GameSaveManager& save) {
     CheckHarper(save);
 }
 
+}  // namespace
+
 // ---- steps that do more than read
+
+Task<> ReadWorld(GameSaveManager& save) {
+    const struct {
+        const char *text, *collection, *note;
+    } steps[] = {{"Loading Adventures...", "Adventures/AdventureDatas", nullptr},
+                 {"Loading Missions...", "Adventures/MissionDatas", "mission"},
+                 {"Loading Mission Rewards...", "Adventures/MissionRewardDatas", nullptr},
+                 {"Loading Supply Runs...", "Adventures/SupplyRunDatas", "mission"}};
+    for (const auto& step : steps) {
+        if (save.gate.IsSpoiled()) co_return;
+        Show(step.text);
+        if (save.HasOwner()) co_await ReadCollection(save, step.collection, WorldDocuments, step.note);
+        co_await NextFrame();
+    }
+}
 
 Task<> ReadDeployables(GameSaveManager& save) {
     co_await ReadRecords(save, DeployableDocuments);
@@ -142,8 +143,8 @@ Task<> ReadDeployables(GameSaveManager& save) {
 }
 
 Task<> ReadSupportItems(GameSaveManager& save) {
-    co_await ReadRecord(save, SupportItemsDocument);
-    if (save.playerData->saveables.unlockedSupportItemSlotCount == 1) EquipFirstSupportItem(*save.supportItemsData);
+    co_await ReadRecords(save, SupportItemsDocument);
+    if (save.playerData->saveables.unlockedSupportItemSlotCount == 1) ResetSupportItemDatas(save);
 }
 
 Task<> ReadAchievements(GameSaveManager& save) {
@@ -154,51 +155,14 @@ Task<> ReadAchievements(GameSaveManager& save) {
     co_await NextFrame();
 }
 
-template <auto document>
-Task<> Read(GameSaveManager& save) {
-    if constexpr (std::is_same_v<decltype(document(save)), StoredRecord>) return ReadRecord(save, document);
-    else return ReadRecords(save, document);
-}
+// ---- plain steps, and all of them
 
-Task<> ReadItemsWithBar(GameSaveManager& save) { return ReadItems(save, 0.96f, 0.97f); }
-
-constexpr struct {
-    const char* text;
-    float bar;
-    Task<> (*read)(GameSaveManager&);
-} steps[] = {
-    {"Loading System Version Datas...", 0.07f, ReadSystemVersions},
-    {"Loading Player Datas...", 0.09f, ReadPlayer},
-    {"Loading Global Learning Datas...", 0.1f, Read<GlobalLearningDocument>},
-    {"Loading World...", 0.1f, ReadWorld},
-    {"Loading Survivors...", 0.5f, Read<SurvivorDocuments>},
-    {"Loading Star Rewards...", 0.6f, Read<StarRewardDocuments>},
-    {"Loading Team...", 0.7f, Read<TeamDocument>},
-    {"Loading Support Items...", 0.7f, ReadDeployables},
-    {"Loading Stuffs...", 0.8f, ReadSupportItems},
-    {"Loading Achievements...", 0.8f, ReadAchievements},
-    {"Loading Powerups...", 0.85f, Read<PowerUpDocuments>},
-    {"Loading Bus...", 0.91f, Read<BusDocument>},
-    {"Loading Bus Shields...", 0.92f, Read<BusShieldStoreDocument>},
-    {"Loading Morale...", 0.93f, Read<TeamMoraleDocument>},
-    {"Loading Rira's skills...", 0.94f, Read<MikesSkillDocument>},
-    {"Loading The Deads...", 0.95f, Read<EnemyEntryDocuments>},
-    {"Loading Scavenger...", 0.96f, Read<ScavengerDocument>},
-    {"Loading Upgrade Items...", 0.96f, ReadItemsWithBar},
-    {"Loading Shop...", 0.98f, ReadShopDailyOffers},
-    {"Loading Wasteland Bank Vault...", 0.98f, Read<WastelandBankVaultDocument>},
-    {"Loading Cinema...", 0.98f, ReadCinemaOffers},
-    {"Loading Tasks...", 0.98f, ReadTasksOfToday},
-    {"Loading Grimvale News...", 1.0f, ReadNews},
-};
-
-}  // namespace
-
-Task<> ReadRecord(GameSaveManager& save, StoredRecord (*document)(const Records&)) {
+Task<> ReadRecords(GameSaveManager& save, StoredRecord (*document)(const Records&)) {
     if (save.HasOwner()) {
+        const int game = save.gate.Game();  // a read-back in play may be overtaken by a reset
         const StoredRecord record = document(save);
         const Document stored = co_await ReadDocument(save.SaveGameCollection(record.collection).Document(record.id));
-        if (stored.exists) record.read(stored);
+        if (stored.exists && game == save.gate.Game()) record.read(stored);
     }
     co_await NextFrame();
 }
@@ -213,19 +177,19 @@ Task<> PrepareBootLoad(GameSaveManager& save) {
     Log::Message("Prepapre loading the game");
     Show("Syncing User...", 0.03f);
     co_await ReadUserMeta(save);
+    if (save.gate.IsSpoiled()) co_return;
     Show("Checking version...", 0.05f);
     co_await ReadLatestVersions(save);
-    if (const auto intro = IntroLink::SharedInstance) intro->TryShowNewUpdateWindow();
+    if (const auto intro = IntroLink::SharedInstance; intro && !save.gate.IsSpoiled()) intro->TryShowNewUpdateWindow();
 }
 
 Task<> BootLoad(GameSaveManager& save) {
     Log::Message("Start load game");
-    for (const auto& step : steps) {
-        Show(step.text, step.bar);
-        co_await step.read(save);
+    for (const KindRow& kind : AllKinds()) {
+        if (!kind.read || save.gate.IsSpoiled()) continue;
+        Show(kind.loadingText, kind.loadingBar);
+        co_await kind.read(save);
     }
-    save.isSaveGameLoaded = true;
-    co_await NextFrame();
 }
 
 }  // namespace GVLEngine::SaveGame

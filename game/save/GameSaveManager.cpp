@@ -34,11 +34,9 @@
 #include "game/data/units/TeamData.h"
 #include "game/data/units/TeamSnapshot.h"
 #include "game/save/BootLoad.h"
-#include "game/save/NewGame.h"
 #include "game/save/account/CloudAccount.h"
 #include "game/save/account/DeveloperModeLayer.h"
 #include "game/save/account/ExternalLoader.h"
-#include "game/save/documents/DailyDocuments.h"
 #include "game/save/documents/RecordDocuments.h"
 #include "game/save/documents/SharedDocuments.h"
 #include "game/save/documents/UpgradeItemDocuments.h"
@@ -67,14 +65,32 @@ void GameSaveManager::OnWake() {
 
 namespace {
 
-DocumentWrite WriteOf(const GameSaveManager& save, const StoredRecord& record) {
-    return {save.SaveGameCollection(record.collection), record.id, record.write()};
-}
+// Tells the player, for as long as it exists, that the game is being saved.
+class SavingSign {
+public:
+    explicit SavingSign(GameSaveManager& save)
+        : save(save), overlay(save.hiddenLoaderMode ? nullptr : ExternalLoader::SharedInstance) {
+        if (overlay) {
+            overlay->Show();
+            overlay->status = ExternalSystemStatus::ON_SYNCRONIZING;
+        }
+        save.isSavingProcessAlreadyRunning = true;
+    }
+    ~SavingSign() {
+        save.isSavingProcessAlreadyRunning = false;
+        if (overlay) overlay->status = ExternalSystemStatus::SUCCESS;
+    }
+    SavingSign(const SavingSign&) = delete;
 
-DocumentWrites WritesOf(const GameSaveManager& save, const StoredRecords& records) {
-    DocumentWrites writes;
-    for (const StoredRecord& record : records) writes.push_back(WriteOf(save, record));
-    return writes;
+private:
+    GameSaveManager& save;
+    const Ref<ExternalLoader> overlay;
+};
+
+// What the caller gets of work that has the gate's turn: `EndWith` ends the waiting for it, never the work half done.
+template <class T>
+Task<T> Shielded(Task<T> work) {
+    co_return co_await work;
 }
 
 }  // namespace
@@ -101,7 +117,7 @@ bool GameSaveManager::IsUserMeta4FirestoreReady() {
     meta.lastDate.myTimestamp = services::ServerTime();
     userId = meta.userID;
     userMetaFirestore = std::move(meta);
-    if (userId != owner) isSaveGameLoaded = false;
+    if (userId != gate.Owner()) isSaveGameLoaded = false;
     if (userId.empty()) {
         Log::Warning("Firebase Syncronization Failed: UserId is an empty string!");
         return false;
@@ -116,182 +132,161 @@ bool GameSaveManager::Report(const std::string& problem) {
     return false;
 }
 
+bool GameSaveManager::IsOwnerSignedIn() { return IsUserMeta4FirestoreReady() && HasOwner() && userId == gate.Owner(); }
+
 // ---- loading
 
 void GameSaveManager::ResetSaveGame() {
-    if (loading == Loading::RUNNING) throw std::logic_error("the save game can't be reset while it is being loaded");
-    loading = Loading::NONE;
-    owner = IsUserMeta4FirestoreReady() ? userId : "";
-    ++resetCount;
-    owed.clear();
-    StartNewGame(*this);
+    gate.Reset(IsUserMeta4FirestoreReady() ? userId : "");
+    for (const KindRow& kind : AllKinds())
+        if (kind.reset) kind.reset(*this);
 }
 
-Task<> GameSaveManager::PrepareLoading() { return Load(PrepareBootLoad, Loading::PREPARED); }
+Task<> GameSaveManager::PrepareLoading() {
+    SaveGate::Load load(gate);
+    co_await LoadPart(PrepareBootLoad);
+    ThrowUnlessLoadedWell();
+    load.EndPart();
+}
 
 Task<> GameSaveManager::LoadGame() {
-    if (loading == Loading::RUNNING) {  // for two sign-ins in a row: the records are filled once
-        co_await EndOfLoading();
+    if (gate.IsLoadRunning()) {  // for two sign-ins in a row: the records are filled once
+        while (gate.IsLoadRunning()) co_await NextFrame();
         if (isSaveGameLoaded) co_return;
     }
-    co_await Load(BootLoad, Loading::NONE);
-}
-
-// What was loaded in part must not be saved.
-Task<> GameSaveManager::Load(Task<> (*part)(GameSaveManager&), Loading next) {
-    loading = Loading::RUNNING;
-    try {
-        co_await part(*this);
-        if (IsUserMeta4FirestoreReady() && userId != owner)
-            throw std::runtime_error("somebody else has signed in while the game was being loaded");
-    } catch (...) {
-        loading = Loading::NONE;
-        owner.clear();
-        throw;
+    {
+        SaveGate::Load load(gate);
+        co_await LoadPart(BootLoad);
+        ThrowUnlessLoadedWell();
+        load.EndAll();
     }
-    loading = next;
+    isSaveGameLoaded = true;
+    co_await NextFrame();
 }
 
-Task<> GameSaveManager::EndOfLoading() {
-    while (loading == Loading::RUNNING) co_await NextFrame();
+// With a guard of its own: it outlives a caller that is ended, and until it stops nobody may reset the records.
+Task<> GameSaveManager::LoadPart(Reader read) {
+    SaveGate::Load load(gate);
+    if (!gate.IsSpoiled()) co_await ReadInTurn(read);
+    load.EndPart();
+}
+
+void GameSaveManager::ThrowUnlessLoadedWell() {
+    if (IsUserMeta4FirestoreReady() && userId != gate.Owner())
+        throw std::runtime_error("somebody else has signed in while the game was being loaded");
+    if (gate.IsSpoiled()) throw std::runtime_error("the loading of the game was called off");
+}
+
+// What is stored must not replace in memory what is newer and still owed.
+Task<> GameSaveManager::ReadInTurn(Reader read) {
+    while (gate.IsTaken()) co_await NextFrame();
+    const SaveGate::Turn turn(gate);
+    if (gate.Owes() && IsOwnerSignedIn()) {
+        co_await gate.Store({});
+        if (gate.Owes()) throw services::DocumentError("earlier progress could not be stored yet");
+    }
+    co_await read(*this);
 }
 
 Task<> GameSaveManager::TrySyncronizeUserMetaDatasFromFirestore() {
-    co_await EndOfLoading();
-    co_await ReadUserMeta(*this);
+    while (gate.IsLoadRunning()) co_await NextFrame();
+    co_await ReadInTurn(ReadUserMeta);
 }
+
+Task<> GameSaveManager::TrySyncronizeScavengerDataFromFirestore() {
+    while (gate.HasOpenSaves() && !gate.AwaitsLoad()) co_await NextFrame();
+    if (IsOwnerSignedIn() && !gate.AwaitsLoad()) co_await ReadInTurn(RowOf(Kind::Scavenger).read);
+    else co_await NextFrame();
+}
+
 Task<> GameSaveManager::TrySyncronizeLatestVersionDataFromFirestore() { return ReadLatestVersions(*this); }
-Task<> GameSaveManager::TrySyncronizeScavengerDataFromFirestore() { return ReadRecord(*this, ScavengerDocument); }
 Task<> GameSaveManager::TrySyncronizeNewsDatasFromFirestore() { return ReadNews(*this); }
 
-namespace {
+// ---- handing over
 
-DocumentWrites WriteEverything(GameSaveManager& save) {
+Task<bool> GameSaveManager::HandRecordsOver() { return Shielded(HandOverInTurn()); }
+
+Task<bool> GameSaveManager::HandOverInTurn() {
+    if (gate.AwaitsLoad()) co_return false;
+    const SaveGate::Ticket ticket(gate);
+    while (ticket.MustWait()) co_await NextFrame();
+    if (!ticket.IsValid() || !HasOwner() || !IsUserMeta4FirestoreReady()) co_return false;
+    if (userId == gate.Owner()) co_return true;
+
+    const SaveGate::Turn turn(gate);
+    const UserMetaFirestore account = userMetaFirestore;  // another one may sign in meanwhile
+    const services::Document root = co_await ReadDocument(CloudAccount::SharedInstance->usersRef.Document(userId));
+    if (!ticket.IsValid() || !IsUserMeta4FirestoreReady() || userId != account.userID) co_return false;
+    isSavedGameInFirebaseExists = root.exists;
+    if (root.exists) co_return false;
+
+    const SavingSign sign(*this);
+    if (!co_await PerformAsOne(WritesForSignedInUser()) || !ticket.IsValid()) co_return false;
+    gate.HandOver(account.userID);
+    TakeIntoProfile(*this, account);
+    pvpData->userId = currentWeeklyEventPlayerData->userId = account.userID;
+    currentWeeklyEventPlayerData->userName = account.userName;
+    isSaveGameLoaded = isSavedGameInFirebaseExists = true;
+    co_return true;
+}
+
+DocumentWrites GameSaveManager::WritesForSignedInUser() {
+    const SaveGate::AsIfOwnedBy user(gate, userId);
     DocumentWrites all;
-    const auto add = [&all](DocumentWrites writes) {
-        std::move(writes.begin(), writes.end(), std::back_inserter(all));
-    };
-    for (const auto document :
-         {GlobalLearningDocument, TeamDocument, SupportItemsDocument, BusDocument, BusShieldStoreDocument,
-          TeamMoraleDocument, MikesSkillDocument, ScavengerDocument, WastelandBankVaultDocument})
-        all.push_back(WriteOf(save, document(save)));
-    for (const auto documents : {WorldDocuments, SurvivorDocuments, StarRewardDocuments, AchievementDocuments,
-                                 EnemyEntryDocuments, DeployableDocuments, PowerUpDocuments})
-        add(WritesOf(save, documents(save)));
-    for (const Shared<UpgradeItem>& item : save.upgradeItemsData->saveable.upgradeItems)
-        all.push_back(WriteItem(save, *item));
-    for (const auto write :
-         {WritePlayer, WriteTasksOfToday, WriteShopDailyOffers, WriteCinemaOffers, WriteSystemVersions})
-        add(write(save));
+    for (const KindRow& kind : AllKinds())
+        if (kind.write) std::ranges::move(kind.write(*this), std::back_inserter(all));
+    for (DocumentWrite& write : all) write.MakeLate();
     return all;
 }
 
-}  // namespace
-
-Task<bool> GameSaveManager::HandRecordsOver() {
-    if (!HasOwner() || !IsUserMeta4FirestoreReady()) co_return false;
-    if (userId == owner) co_return true;
-    const std::string account = userId;  // another one may sign in meanwhile
-    const int begunAt = resetCount;
-    co_await TrySyncronizeUserMetaDatasFromFirestore();
-    const bool isWhole = HasOwner() && begunAt == resetCount && loading == Loading::NONE;
-    if (isSavedGameInFirebaseExists || !isWhole) co_return false;
-    const std::string before = std::exchange(owner, account);
-    owed.clear();
-    // The user's own document comes last: without it there is no save.
-    const bool isStored = co_await Save(WriteEverything) && begunAt == resetCount && co_await Save(WriteUserMeta);
-    if (begunAt != resetCount) co_return false;  // the records are somebody else's by now
-    isSaveGameLoaded = isStored;
-    if (isStored) {
-        pvpData->userId = currentWeeklyEventPlayerData->userId = account;
-        currentWeeklyEventPlayerData->userName = playerData->userMeta.userName;
-    } else {
-        owner = before;
-        owed.clear();
-    }
-    co_return isStored;
-}
-
-// ---- the gate
+// ---- saving
 
 Task<bool> GameSaveManager::Save(std::function<DocumentWrites()> writes) {
-    const int askedAt = resetCount;
-    ++openSaves;
-    while (isSavingProcessAlreadyRunning || loading != Loading::NONE) co_await NextFrame();
+    return Shielded(SaveInTurn(std::move(writes)));
+}
 
-    const Ref<ExternalLoader> overlay = hiddenLoaderMode ? nullptr : ExternalLoader::SharedInstance;
-    if (overlay) {
-        overlay->Show();
-        overlay->status = ExternalSystemStatus::ON_SYNCRONIZING;
-    }
-    isSavingProcessAlreadyRunning = true;
-    bool succeeded = false;
+Task<bool> GameSaveManager::SaveInTurn(std::function<DocumentWrites()> writes) {
+    const SaveGate::Ticket ticket(gate);
+    while (ticket.MustWait()) co_await NextFrame();
+    if (!ticket.IsValid()) co_return false;
+
+    const SaveGate::Turn turn(gate);
+    const SavingSign sign(*this);
     try {
-        // What was to be saved may have been reset since.
-        if (askedAt == resetCount && MayWrite()) {
-            WriteResult result = co_await Perform(WithOwed(writes()));
-            succeeded = result.succeeded;
-            if (askedAt == resetCount) owed = std::move(result.left);
-        }
+        co_return co_await Write(writes);
     } catch (const std::exception& error) {
         Log::Error(std::string("A save failed: ") + error.what());
     }
-    isSavingProcessAlreadyRunning = false;
-    --openSaves;
-    if (overlay) overlay->status = ExternalSystemStatus::SUCCESS;
-    co_return succeeded;
-}
-
-// What could not be stored comes first, unless it is replaced now.
-DocumentWrites GameSaveManager::WithOwed(DocumentWrites writes) {
-    DocumentWrites all = std::exchange(owed, {});
-    for (DocumentWrite& write : writes) {
-        if (write.way != DocumentWrite::UPDATE)
-            std::erase_if(all, [&](const DocumentWrite& earlier) {
-                return earlier.id == write.id && earlier.collection == write.collection;
-            });
-        all.push_back(std::move(write));
-    }
-    return all;
+    co_return false;
 }
 
 Task<bool> GameSaveManager::Write(std::function<DocumentWrites()> writes) {
-    if (!MayWrite()) co_return false;
-    WriteResult result = co_await Perform(writes());
-    std::move(result.left.begin(), result.left.end(), std::back_inserter(owed));
-    co_return result.succeeded;
+    if (IsOwnerSignedIn()) co_return co_await gate.Store(writes());
+    if (userId != gate.Owner())
+        Log::Warning("Nothing is saved: the progress in memory does not belong to the signed-in user.");
+    co_return false;
 }
 
-bool GameSaveManager::MayWrite() {
-    if (!IsUserMeta4FirestoreReady()) return false;
-    if (userId == owner) return true;
-    Log::Warning("Nothing is saved: the progress in memory does not belong to the signed-in user.");
-    return false;
+Task<> GameSaveManager::FinishSaves() {
+    while (gate.HasOpenSaves() && !gate.AwaitsLoad()) co_await NextFrame();
+    if (gate.Owes() && !gate.AwaitsLoad()) co_await Save([] { return DocumentWrites(); });
 }
 
 services::CollectionPath GameSaveManager::SaveGameCollection(const std::string& names) const {
-    const services::CollectionPath saveGame = CloudAccount::SharedInstance->usersRef.Document(owner).Collection("SaveGame");
+    const auto saveGame = CloudAccount::SharedInstance->usersRef.Document(gate.Owner()).Collection("SaveGame");
     const std::size_t slash = names.find('/');
     return names.empty() ? saveGame : saveGame.Document(names.substr(0, slash)).Collection(names.substr(slash + 1));
 }
 
 // ---- the saves
 
-Task<bool> GameSaveManager::Save(Writer writes) {
-    return Save([this, writes] { return writes(*this); });
-}
-
-Task<bool> GameSaveManager::Save(StoredRecord (*document)(const SaveManagerLink&)) {
-    return Save([this, document] { return DocumentWrites{WriteOf(*this, document(*this))}; });
-}
-
-Task<bool> GameSaveManager::Save(std::vector<StoredRecord> (*documents)(const SaveManagerLink&)) {
-    return Save([this, documents] { return WritesOf(*this, documents(*this)); });
+Task<bool> GameSaveManager::Save(Kind kind) {
+    return Save([this, kind] { return RowOf(kind).write(*this); });
 }
 
 template <class Entry, class Of>
 Task<bool> GameSaveManager::SaveEntry(Entry entry, StoredRecord (*document)(Of&)) {
-    return Save([this, entry, document] { return DocumentWrites{WriteOf(*this, document(*entry))}; });
+    return Save([this, entry, document] { return WriteRecords(*this, {document(*entry)}); });
 }
 
 // Entries of the campaign that share an identifier are one to the player.
@@ -299,7 +294,7 @@ template <class Entry>
 Task<bool> GameSaveManager::SaveCampaignEntry(Ref<Entry> entry, StoredRecord (*document)(Entry&)) {
     return Save([this, entry, document] {
         const StoredRecord changed = document(*entry);
-        const DocumentWrite write = WriteOf(*this, changed);
+        const DocumentWrite write = WriteRecords(*this, {changed}).front();
         const services::Document state{write.collection.Document(write.id), true, write.fields};
         for (const StoredRecord& other : WorldDocuments(*this))
             if (other.id == changed.id && other.collection == changed.collection) other.read(state);
@@ -307,10 +302,10 @@ Task<bool> GameSaveManager::SaveCampaignEntry(Ref<Entry> entry, StoredRecord (*d
     });
 }
 
-Task<bool> GameSaveManager::SaveUserMetaDataToFirestore() { return Save(WriteUserMeta); }
-Task<bool> GameSaveManager::SaveSystemVersionDataToFirestore() { return Save(WriteSystemVersions); }
-Task<bool> GameSaveManager::SaveGlobalLearningDataToFirestore() { return Save(GlobalLearningDocument); }
-Task<bool> GameSaveManager::SaveWorldDatasToFirestore() { return Save(WorldDocuments); }
+Task<bool> GameSaveManager::SaveUserMetaDataToFirestore() { return Save(Kind::UserMeta); }
+Task<bool> GameSaveManager::SaveSystemVersionDataToFirestore() { return Save(Kind::SystemVersions); }
+Task<bool> GameSaveManager::SaveGlobalLearningDataToFirestore() { return Save(Kind::GlobalLearning); }
+Task<bool> GameSaveManager::SaveWorldDatasToFirestore() { return Save(Kind::World); }
 Task<bool> GameSaveManager::SaveAdventureDataToFirestore(Ref<AdventureData> adventure) {
     return SaveCampaignEntry(adventure, AdventureDocument);
 }
@@ -323,37 +318,39 @@ Task<bool> GameSaveManager::SaveSupplyRunDataToFirestore(Ref<MissionData> supply
 Task<bool> GameSaveManager::SaveMissionRewardToFirestore(Ref<MissionRewardData> reward) {
     return SaveCampaignEntry(reward, MissionRewardDocument);
 }
-Task<bool> GameSaveManager::SavePlayerDataToFirestore() { return Save(WritePlayer); }
-Task<bool> GameSaveManager::SaveSurvivorDataToFirestore() { return Save(SurvivorDocuments); }
+Task<bool> GameSaveManager::SavePlayerDataToFirestore() { return Save(Kind::Player); }
+Task<bool> GameSaveManager::SaveSurvivorDataToFirestore() { return Save(Kind::Survivors); }
 Task<bool> GameSaveManager::SaveSurvivorToFirestore(Shared<Survivor> survivor) {
     return SaveEntry(survivor, SurvivorDocument);
 }
-Task<bool> GameSaveManager::SaveStarRewardDataToFirestore() { return Save(StarRewardDocuments); }
-Task<bool> GameSaveManager::SaveTeamDataToFirestore() { return Save(TeamDocument); }
-Task<bool> GameSaveManager::SaveDeployableDataToFirestore() { return Save(DeployableDocuments); }
+Task<bool> GameSaveManager::SaveStarRewardDataToFirestore() { return Save(Kind::StarRewards); }
+Task<bool> GameSaveManager::SaveTeamDataToFirestore() { return Save(Kind::Team); }
+Task<bool> GameSaveManager::SaveDeployableDataToFirestore() { return Save(Kind::Deployables); }
 Task<bool> GameSaveManager::SaveDeployableToFirestore(Shared<Deployable> deployable) {
     return SaveEntry(deployable, DeployableDocument);
 }
-Task<bool> GameSaveManager::SaveSupportItemDataToFirestore() { return Save(SupportItemsDocument); }
-Task<bool> GameSaveManager::SaveAchievementDataToFirestore() { return Save(AchievementDocuments); }
+Task<bool> GameSaveManager::SaveSupportItemDataToFirestore() { return Save(Kind::SupportItems); }
+Task<bool> GameSaveManager::SaveAchievementDataToFirestore() { return Save(Kind::Achievements); }
 Task<bool> GameSaveManager::SaveAchievementToFirestore(Shared<Achievement> achievement) {
     return SaveEntry(achievement, AchievementDocument);
 }
-Task<bool> GameSaveManager::SavePowerUpDataToFirestore() { return Save(PowerUpDocuments); }
-Task<bool> GameSaveManager::SaveBusDataToFirestore() { return Save(BusDocument); }
-Task<bool> GameSaveManager::SaveBusShieldStoreDataToFirestore() { return Save(BusShieldStoreDocument); }
-Task<bool> GameSaveManager::SaveTeamMoraleDataToFirestore() { return Save(TeamMoraleDocument); }
-Task<bool> GameSaveManager::SaveMikesSkillDataToFirestore() { return Save(MikesSkillDocument); }
-Task<bool> GameSaveManager::SaveEnemyCollectionDataToFirestore() { return Save(EnemyEntryDocuments); }
+Task<bool> GameSaveManager::SavePowerUpDataToFirestore() { return Save(Kind::PowerUps); }
+Task<bool> GameSaveManager::SaveBusDataToFirestore() { return Save(Kind::Bus); }
+Task<bool> GameSaveManager::SaveBusShieldStoreDataToFirestore() { return Save(Kind::BusShields); }
+Task<bool> GameSaveManager::SaveTeamMoraleDataToFirestore() { return Save(Kind::TeamMorale); }
+Task<bool> GameSaveManager::SaveMikesSkillDataToFirestore() { return Save(Kind::MikesSkill); }
+Task<bool> GameSaveManager::SaveEnemyCollectionDataToFirestore() { return Save(Kind::EnemyCollection); }
 Task<bool> GameSaveManager::SaveEnemyEntryDataToFirestore(Shared<EnemyEntryData> entry) {
     return SaveEntry(entry, EnemyEntryDocument);
 }
-Task<bool> GameSaveManager::SaveScavengeDataToFirestore() { return Save(ScavengerDocument); }
-Task<bool> GameSaveManager::SaveShopDailyOffersToFirestore() { return Save(WriteShopDailyOffers); }
-Task<bool> GameSaveManager::SaveCinemaOffersToFirestore() { return Save(WriteCinemaOffers); }
-Task<bool> GameSaveManager::SaveWastelandBankVaultDataToFirestore() { return Save(WastelandBankVaultDocument); }
-Task<bool> GameSaveManager::SaveTasksOfTodayToFirestore() { return Save(WriteTasksOfToday); }
-Task<bool> GameSaveManager::SavePvPDataForMatchmakingToFirestore() { return Save(WritePvPData); }
+Task<bool> GameSaveManager::SaveScavengeDataToFirestore() { return Save(Kind::Scavenger); }
+Task<bool> GameSaveManager::SaveShopDailyOffersToFirestore() { return Save(Kind::Shop); }
+Task<bool> GameSaveManager::SaveCinemaOffersToFirestore() { return Save(Kind::Cinema); }
+Task<bool> GameSaveManager::SaveWastelandBankVaultDataToFirestore() { return Save(Kind::BankVault); }
+Task<bool> GameSaveManager::SaveTasksOfTodayToFirestore() { return Save(Kind::Tasks); }
+Task<bool> GameSaveManager::SavePvPDataForMatchmakingToFirestore() {
+    return Save([this] { return WritePvPData(*this); });
+}
 Task<bool> GameSaveManager::SaveCurrentWeeklyEventPlayerToFirestore(Shared<WeeklyEventData> event) {
     Log::Message("Start SyncronizeCurrentWeeklyEventPlayerToFirestore");
     return Save([this, event] { return WriteCurrentWeeklyEventPlayer(*this, event->weeklyEventUID); });

@@ -3,7 +3,8 @@
 #include "game/data/SaveManagerLink.h"
 #include "game/data/player/PlayerDataFirestore.h"
 #include "game/save/DataVersions.h"
-#include "game/save/documents/DocumentWrite.h"
+#include "game/save/Kinds.h"
+#include "game/save/SaveGate.h"
 
 namespace GVLEngine::Data {
 struct Achievement;
@@ -20,7 +21,8 @@ struct StoredRecord;
 
 // The owner of all that the player has, for the whole run of the program. Whoever changes a record has it saved here,
 // usually without waiting. One save runs at a time; it stores the record as it is when its turn comes, and answers
-// whether all of it was stored. What could not be stored follows with the next save.
+// whether all of it was stored. What could not be stored follows with the next save, and before a read.
+// A save goes on when its caller no longer waits for it.
 //
 // The records belong to the player for whom `ResetSaveGame` ran last, and to nobody after a load that failed. They are
 // never written into the save of anybody else.
@@ -47,21 +49,25 @@ public:
     bool IsUserMeta4FirestoreReady();
 
     // ---- loading: `ResetSaveGame`, `PrepareLoading`, `LoadGame`. After a failure, all of it again. It fails too when
-    // somebody else has signed in meanwhile.
-    void ResetSaveGame();  // to a new game, in memory only; refused while a load runs
+    // somebody else has signed in meanwhile, or when it is called off; `EndWith` calls it off.
+    // To a new game, in memory only; refused while a load runs. Saves then wait for the end of the load, unless the
+    // user was just found to have no save.
+    void ResetSaveGame();
     Task<> PrepareLoading();
     Task<> LoadGame();
+    void CallOffLoading() { gate.CallOffLoad(); }
     // Tells whether there is a save. Comes first for whoever signs in, and lets a load that still runs end.
     Task<> TrySyncronizeUserMetaDatasFromFirestore();
     Task<> TrySyncronizeLatestVersionDataFromFirestore();
     Task<> TrySyncronizeScavengerDataFromFirestore();
     Task<> TrySyncronizeNewsDatasFromFirestore();
     // Gives the progress in memory to the signed-in user, all of it stored anew. False, and nothing changes, when that
-    // user has a save already or storing fails.
+    // user has a save already or storing fails. Throws when the store can't tell whether there is a save.
     Saved HandRecordsOver();
 
     // ---- saving
-    bool HasOpenSaves() const { return openSaves > 0; }  // also those that wait for their turn
+    bool HasOpenSaves() const { return gate.HasOpenSaves(); }  // also those that wait for their turn
+    Task<> FinishSaves();  // for closing: lets the open ones end, and tries once more what is owed
     Saved SaveUserMetaDataToFirestore();
     Saved SaveSystemVersionDataToFirestore();
     Saved SaveGlobalLearningDataToFirestore() override;
@@ -103,36 +109,34 @@ public:
     Saved DeleteUpgradeItemDataFromFirestore(Shared<Data::UpgradeItem> item);
 
     // ---- for the readers and writers of documents
+    SaveGate gate;
     // The owner's "SaveGame", or a collection of a document in it: "SurvivorsData/Survivors".
     services::CollectionPath SaveGameCollection(const std::string& names = "") const;
-    bool HasOwner() const { return !owner.empty(); }
+    bool HasOwner() const { return gate.HasOwner(); }
     // Without waiting for a turn, for what loading has to write.
     Saved Write(std::function<DocumentWrites()> writes);
     DESCRIBED
 
 private:
-    using Writer = DocumentWrites (*)(GameSaveManager&);
-    enum class Loading { NONE, PREPARED, RUNNING };
+    using Reader = Task<> (*)(GameSaveManager&);
 
+    bool Report(const std::string& problem);
+    bool IsOwnerSignedIn();
+
+    Task<> ReadInTurn(Reader read);
+    Task<> LoadPart(Reader read);
+    void ThrowUnlessLoadedWell();
+
+    Saved HandOverInTurn();
+    DocumentWrites WritesForSignedInUser();
+
+    Saved SaveInTurn(std::function<DocumentWrites()> writes);
     Saved Save(std::function<DocumentWrites()> writes);
-    Saved Save(StoredRecord (*document)(const SaveManagerLink&));
-    Saved Save(std::vector<StoredRecord> (*documents)(const SaveManagerLink&));
-    Saved Save(Writer writes);
+    Saved Save(Kind kind);
     template <class Entry, class Of>
     Saved SaveEntry(Entry entry, StoredRecord (*document)(Of&));
     template <class Entry>
     Saved SaveCampaignEntry(Ref<Entry> entry, StoredRecord (*document)(Entry&));
-    Task<> Load(Task<> (*part)(GameSaveManager&), Loading next);
-    Task<> EndOfLoading();
-    bool Report(const std::string& problem);
-    bool MayWrite();
-    DocumentWrites WithOwed(DocumentWrites writes);
-
-    std::string owner;  // of the records; "": nobody
-    int resetCount = 0;
-    int openSaves = 0;
-    Loading loading = Loading::NONE;
-    DocumentWrites owed;  // what could not be stored follows with the next save
 };
 
 }  // namespace GVLEngine::SaveGame

@@ -54,25 +54,20 @@ void ResetAdventure(AdventureData& adventure) {
     for (const Ref<MissionRewardData>& reward : adventure.missionRewardDataList) reward->saveables = {};
 }
 
-void ResetWorld(WorldData& world) {
-    for (const Ref<LocationData>& location : world.locationList) {
-        for (const Ref<AdventureData>& adventure : location->adventureList) ResetAdventure(*adventure);
-        for (const Ref<MissionData>& supplyRun : location->supplyRunList)
-            supplyRun->saveables.missionStatus = MapItemStatus::UNSEEN;
-    }
-}
-
 std::string FirstAdventureOf(const WorldData& world) {
     if (world.locationList.empty() || world.locationList.front()->adventureList.empty()) return "";
     return world.locationList.front()->adventureList.front()->UID;
 }
 
-void ResetPlayer(PlayerData& player, const WorldData& world) {
+}  // namespace
+
+void ResetPlayerDatas(GameSaveManager& save) {
+    PlayerData& player = *save.playerData;
     const int gasolineNum = player.saveables.gasolineNum;
     player.saveables = {};
     player.saveables.gasolineNum = gasolineNum;
     player.saveables.rank = 1;
-    player.saveables.selectedAdventure = FirstAdventureOf(world);
+    player.saveables.selectedAdventure = FirstAdventureOf(*save.worldData);
     player.saveables.unlockedSupportItemSlotCount = 1;
     player.saveables.skillAimControl = SKILL_AIM_CONTROL::DRAG_TO_AIM;
     player.saveables.currentVersion = engine::App::Version();
@@ -80,82 +75,107 @@ void ResetPlayer(PlayerData& player, const WorldData& world) {
         player.userMeta.userID = developer->testUserID;
         player.userMeta.userName = developer->testUserName;
     }
+    CopyFields(CompensationRewardData(), *save.compensationRewardData);
 }
 
-void ResetSurvivors(SurvivorsData& survivors) {
-    for (const Shared<Survivor>& hero : survivors.heroes) hero->saveables = {};
-    if (const auto first = survivors.GetSurvivorByHeroName(firstHero))
+void ResetGlobalLearningDatas(GameSaveManager& save) {
+    if (const auto developer = DeveloperModeLayer::SharedInstance)
+        developer->SetDebugMsg("Im in StartResetGlobalLearningDatas");
+    save.globalLearningData->InitLearningPhases();
+}
+
+void ResetWorldDatas(GameSaveManager& save) {
+    for (const Ref<LocationData>& location : save.worldData->locationList) {
+        for (const Ref<AdventureData>& adventure : location->adventureList) ResetAdventure(*adventure);
+        for (const Ref<MissionData>& supplyRun : location->supplyRunList)
+            supplyRun->saveables.missionStatus = MapItemStatus::UNSEEN;
+    }
+}
+
+void ResetSurvivorDatas(GameSaveManager& save) {
+    for (const Shared<Survivor>& hero : save.survivorsData->heroes) hero->saveables = {};
+    if (const auto first = save.survivorsData->GetSurvivorByHeroName(firstHero))
         first->saveables.status = UnitStatus::UNLOCKED_NEW_UNSEEN;
 }
 
-void ResetPowerUps(PowerUpInventoryData& powerUps) {
-    for (const auto& item : powerUps.inventory) item->saveables = {.volumen = 1};
-    if (!powerUps.inventory.empty()) powerUps.inventory.front()->saveables.volumen = 5;
+void ResetStarRewardDatas(GameSaveManager& save) {
+    for (const Shared<StarReward>& reward : save.starRewardData->starRewards) reward->saveables = {};
 }
 
-void ResetEnemyCollection(EnemyCollectionData& enemies) {
-    for (const Shared<EnemyEntryData>& entry : enemies.saveables.enemyCollection) {
+void ResetTeamDatas(GameSaveManager& save) { save.teamData->saveables.heroes = {firstHero}; }
+
+void ResetDeployableDatas(GameSaveManager& save) {
+    for (const Shared<Deployable>& deployable : save.deployablesData->deployables) deployable->saveable = {};
+}
+
+void ResetSupportItemDatas(GameSaveManager& save) {
+    save.supportItemsData->saveable.usedSupportItems = {"Barricade", "", ""};
+}
+
+void ResetAchievementDatas(GameSaveManager& save) {
+    for (const Shared<Achievement>& achievement : save.achievementsData->achievements)
+        achievement->saveables = {.pieces = 0};
+}
+
+void ResetPowerUpDatas(GameSaveManager& save) {
+    const auto& inventory = save.powerUpInventoryData->inventory;
+    for (const auto& item : inventory) item->saveables = {.volumen = 1};
+    if (!inventory.empty()) inventory.front()->saveables.volumen = 5;
+}
+
+void ResetBusDatas(GameSaveManager& save) { save.busData->saveables = {}; }
+void ResetBusShieldStoreDatas(GameSaveManager& save) { save.busShieldStoreData->shieldList.clear(); }
+void ResetTeamMoraleDatas(GameSaveManager& save) { save.teamMoraleData->saveables = {}; }
+void ResetMikesSkillDatas(GameSaveManager& save) { save.mikesSkillData->saveables = {}; }
+
+void ResetEnemyCollectionData(GameSaveManager& save) {
+    for (const Shared<EnemyEntryData>& entry : save.enemyCollectionData->saveables.enemyCollection) {
         const std::string name = entry->enemyData ? entry->enemyData->name : "";
         entry->hasChecked = entry->hasDiscovered = name == "Slowie" || name == "Sleeper";
     }
 }
 
-void ResetDaily(GameSaveManager& save) {
+void ResetScavengerDatas(GameSaveManager& save) { save.scavengerData->saveables = {}; }
+void ResetUpgradeItemsDatas(GameSaveManager& save) { save.upgradeItemsData->saveable.upgradeItems.clear(); }
+
+void ResetShopDatas(GameSaveManager& save) {
     save.shopData->currentDailyOfferStartedAtDayOfYear = 0;
     save.shopData->dailyOffersOfToday.emplace();
-    save.tasksData->currentTasksStartedAtDayOfYear = 0;
-    save.tasksData->weeklyRewardProgress = 0;
-    save.tasksData->dailyDieselBonus = 5;
-    save.tasksData->tasksOfToday.emplace();
+}
+
+void ResetWastelandBankVauleData(GameSaveManager& save) {
+    save.wastelandBankVaultData->currentLvl = 1;
+    save.wastelandBankVaultData->collectedCash = 0;
+}
+
+void ResetCinemaDatas(GameSaveManager& save) {
     save.cinemaData->currentCinemaOfferStartedAtDayOfYear = 0;
     save.cinemaData->cinemaOffersOfToday.emplace();
 }
 
-// What others see of the player needs to know who it is.
-void ResetShared(GameSaveManager& save) {
+void ResetTasksDatas(GameSaveManager& save) {
+    save.tasksData->currentTasksStartedAtDayOfYear = 0;
+    save.tasksData->weeklyRewardProgress = 0;
+    save.tasksData->dailyDieselBonus = 5;
+    save.tasksData->tasksOfToday.emplace();
+}
+
+// ---- what others see of the player needs to know who it is
+
+void ResetPvPDataForMatchmaking(GameSaveManager& save) {
+    if (!save.HasOwner()) return;
     PvPData team;
     team.userId = save.userId;
     team.pvpTeamRank = 1;
     CopyFields(team, *save.pvpData);
+}
 
+void ResetCurrentWeeklyEventPlayerDatas(GameSaveManager& save) {
+    if (!save.HasOwner()) return;
     WeeklyEventPlayerData entry;
     entry.userId = save.userId;
     entry.userName = save.userMetaFirestore.userName;
     CopyFields(entry, *save.currentWeeklyEventPlayerData);
-}
-
-}  // namespace
-
-void EquipFirstSupportItem(SupportItemsData& supportItems) {
-    supportItems.saveable.usedSupportItems = {"Barricade", "", ""};
-}
-
-void StartNewGame(GameSaveManager& save) {
-    if (const auto developer = DeveloperModeLayer::SharedInstance)
-        developer->SetDebugMsg("Im in StartResetGlobalLearningDatas");
-    save.globalLearningData->InitLearningPhases();
-    ResetWorld(*save.worldData);
-    ResetPlayer(*save.playerData, *save.worldData);
-    CopyFields(CompensationRewardData(), *save.compensationRewardData);
-    ResetSurvivors(*save.survivorsData);
-    for (const Shared<StarReward>& reward : save.starRewardData->starRewards) reward->saveables = {};
-    save.teamData->saveables.heroes = {firstHero};
-    for (const Shared<Deployable>& deployable : save.deployablesData->deployables) deployable->saveable = {};
-    EquipFirstSupportItem(*save.supportItemsData);
-    for (const Shared<Achievement>& achievement : save.achievementsData->achievements)
-        achievement->saveables = {.pieces = 0};
-    ResetPowerUps(*save.powerUpInventoryData);
-    save.busData->saveables = {};
-    save.busShieldStoreData->shieldList.clear();
-    save.teamMoraleData->saveables = {};
-    save.mikesSkillData->saveables = {};
-    ResetEnemyCollection(*save.enemyCollectionData);
-    save.scavengerData->saveables = {};
-    save.upgradeItemsData->saveable.upgradeItems.clear();
-    save.wastelandBankVaultData->currentLvl = 1;
-    save.wastelandBankVaultData->collectedCash = 0;
-    ResetDaily(save);
-    if (save.HasOwner()) ResetShared(save);
 }
 
 }  // namespace GVLEngine::SaveGame

@@ -3,8 +3,12 @@
 #include "engine/core/App.h"
 #include "engine/data/Json.h"
 
+#include <fcntl.h>
 #include <sqlite3.h>
+#include <sys/file.h>
+#include <unistd.h>
 
+#include <cstdint>
 #include <filesystem>
 
 namespace services {
@@ -15,12 +19,15 @@ namespace {
 
 constexpr const char* fileMark = "1735814244";  // "gvld" as a number: tells our files from others
 
-Value Parsed(const DocumentPath& document, const std::string& text) {
-    try {
-        if (Value fields = engine::FromJson(text); fields.As<Value::Map>()) return fields;
-    } catch (const engine::JsonError&) {
+// FNV-1a, with the lengths, so that no byte can pass from one part to the next unnoticed.
+std::string Checksum(const std::string& collection, const std::string& id, const std::string& fields) {
+    std::uint64_t sum = 0xcbf29ce484222325;
+    const auto add = [&sum](std::uint64_t value) { sum = (sum ^ value) * 0x100000001b3; };
+    for (const std::string* part : {&collection, &id, &fields}) {
+        add(part->size());
+        for (const unsigned char byte : *part) add(byte);
     }
-    throw RefusedRequest(document.Text() + ": the stored document is damaged");
+    return std::to_string(sum);
 }
 
 }  // namespace
@@ -46,6 +53,15 @@ public:
         const auto* text = reinterpret_cast<const char*>(sqlite3_column_text(statement, column));
         return text ? std::string(text, static_cast<std::size_t>(sqlite3_column_bytes(statement, column))) : "";
     }
+    // Of a row with all columns.
+    void VerifyRow() {
+        if (Checksum(Text(0), Text(1), Text(2)) != Text(3))
+            throw DocumentError(file.path + ": is damaged in the document " + Text(0) + "/" + Text(1));
+    }
+    Value FieldsOfRow() {
+        VerifyRow();
+        return engine::FromJson(Text(2));
+    }
 
 private:
     void Check(int result) {
@@ -55,6 +71,11 @@ private:
     sqlite3_stmt* statement = nullptr;
     int bound = 0;
 };
+
+DocumentFile::~DocumentFile() {
+    Close();
+    if (lock >= 0) close(lock);
+}
 
 template <class Work>
 auto DocumentFile::Try(Work work) {
@@ -77,30 +98,49 @@ std::string DocumentFile::Answer(const char* sql) {
     return statement.Next() ? statement.Text(0) : "";
 }
 
+// Each running game writes whole records from its memory, so two of them would undo each other's progress. The system
+// lifts the lock however the program ends.
+void DocumentFile::Lock() {
+    std::error_code ignored;  // `open` tells
+    std::filesystem::create_directories(std::filesystem::path(path).parent_path(), ignored);
+    if (lock < 0) lock = open((path + ".lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0666);
+    if (lock >= 0 && flock(lock, LOCK_EX | LOCK_NB) == 0) return;
+    if (errno == EWOULDBLOCK) throw DocumentError(path + ": is in use by another copy of the game");
+    throw DocumentError(path + ": can't be locked: " + std::generic_category().message(errno));
+}
+
 void DocumentFile::Open() {
     if (database) return;
+    Lock();
     if (!std::filesystem::exists(path)) Create();
     if (sqlite3_open_v2(path.c_str(), &database, SQLITE_OPEN_READWRITE, nullptr) != SQLITE_OK)
         throw DocumentError(path + ": " + sqlite3_errmsg(database));
-    // Closing must not write into a file that turns out to be damaged.
-    sqlite3_db_config(database, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);
     sqlite3_busy_timeout(database, 5000);
+    Verify();
+    // The journal only undoes unfinished writes. Its removal finishes one, and must reach the disk too.
+    Run("PRAGMA synchronous = EXTRA");
+}
+
+// All rows, since one with a damaged key would never be asked for: its document would seem not to exist.
+void DocumentFile::Verify() {
     if (Answer("PRAGMA application_id") != fileMark) throw DocumentError(path + ": is no document store");
-    if (const std::string check = Answer("PRAGMA quick_check(1)"); check != "ok")
+    if (const std::string check = Answer("PRAGMA integrity_check(1)"); check != "ok")
         throw DocumentError(path + ": is damaged: " + check);
-    sqlite3_db_config(database, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 0, nullptr);
-    Run("PRAGMA journal_mode = WAL");
-    Run("PRAGMA synchronous = FULL");
+    Statement rows(*this, "SELECT collection, id, fields, checksum FROM documents");
+    while (rows.Next()) rows.VerifyRow();
 }
 
 // An empty file would pass for a store without documents. So a new one appears under its name only when it is whole.
 void DocumentFile::Create() {
-    if (std::filesystem::exists(path + "-wal")) throw DocumentError(path + ": is missing, though its -wal file is there");
+    if (std::filesystem::exists(path + "-journal"))
+        throw DocumentError(path + ": is missing, though its journal is there");
     sqlite3_open(":memory:", &database);
     Run((std::string("PRAGMA application_id = ") + fileMark).c_str());
-    Run("CREATE TABLE documents (collection TEXT, id TEXT, fields TEXT, PRIMARY KEY (collection, id)) WITHOUT ROWID");
+    Run("CREATE TABLE documents (collection TEXT, id TEXT, fields TEXT, checksum TEXT, PRIMARY KEY (collection, id)) "
+        "STRICT, WITHOUT ROWID");
     sqlite3_int64 size = 0;
-    const std::unique_ptr<unsigned char, void (*)(void*)> bytes(sqlite3_serialize(database, "main", &size, 0), sqlite3_free);
+    const std::unique_ptr<unsigned char, void (*)(void*)> bytes(sqlite3_serialize(database, "main", &size, 0),
+                                                                sqlite3_free);
     engine::ReplaceFile(path, {reinterpret_cast<const char*>(bytes.get()), static_cast<std::size_t>(size)});
     Close();
 }
@@ -112,50 +152,49 @@ void DocumentFile::Close() {
 
 Document DocumentFile::Get(const DocumentPath& document) {
     return Try([&] {
-        Statement statement(*this, "SELECT fields FROM documents WHERE collection = ? AND id = ?");
+        Statement statement(*this, "SELECT * FROM documents WHERE collection = ? AND id = ?");
         if (!statement.With(document.Parent().Text()).With(document.Id()).Next()) return Document{document, false, {}};
-        return Document{document, true, Parsed(document, statement.Text(0))};
+        return Document{document, true, statement.FieldsOfRow()};
     });
 }
 
 std::vector<Document> DocumentFile::GetAll(const CollectionPath& collection) {
     return Try([&] {
-        Statement statement(*this, "SELECT id, fields FROM documents WHERE collection = ?");
+        Statement statement(*this, "SELECT * FROM documents WHERE collection = ?");
         statement.With(collection.Text());
         std::vector<Document> documents;
         while (statement.Next()) {
-            const DocumentPath document = collection.Document(statement.Text(0));
-            documents.push_back({document, true, Parsed(document, statement.Text(1))});
+            Value fields = statement.FieldsOfRow();
+            documents.push_back({collection.Document(statement.Text(1)), true, std::move(fields)});
         }
         return documents;
     });
 }
 
-void DocumentFile::Store(const DocumentPath& document, const Value& fields) {
-    Statement(*this, "INSERT OR REPLACE INTO documents VALUES (?, ?, ?)")
-        .With(document.Parent().Text()).With(document.Id()).With(engine::ToJson(fields)).Next();
-}
-
-void DocumentFile::Set(const DocumentPath& document, const Value& fields) {
-    Try([&] { Store(document, fields); });
-}
-
-void DocumentFile::Change(const DocumentPath& document, const std::function<void(Value&)>& change) {
+void DocumentFile::Commit(const std::vector<DocumentChange>& changes) {
     Try([&] {
         Run("BEGIN IMMEDIATE");
-        Document stored = Get(document);
-        if (!stored.exists) throw RefusedRequest(document.Text() + ": there is no such document to update");
-        change(stored.fields);
-        Store(document, stored.fields);
+        for (const DocumentChange& change : changes) Apply(change);
         Run("COMMIT");
     });
 }
 
-void DocumentFile::Delete(const DocumentPath& document) {
-    Try([&] {
-        Statement(*this, "DELETE FROM documents WHERE collection = ? AND id = ?")
-            .With(document.Parent().Text()).With(document.Id()).Next();
-    });
+void DocumentFile::Apply(const DocumentChange& change) {
+    const std::string &collection = change.path.Parent().Text(), &id = change.path.Id();
+    if (change.way == DocumentChange::DELETE) {
+        Statement(*this, "DELETE FROM documents WHERE collection = ? AND id = ?").With(collection).With(id).Next();
+        return;
+    }
+    Value fields = change.way == DocumentChange::UPDATE ? Get(change.path).fields : Value::Map();
+    if (fields.IsNull()) throw RefusedRequest(change.path.Text() + ": there is no such document to update");
+    const Value removed = RemovedField();
+    for (const auto& [key, value] : *change.fields.As<Value::Map>()) {
+        if (value == removed) fields.Remove(key);
+        else fields.At(key) = value;
+    }
+    const std::string text = engine::ToJson(fields);
+    Statement(*this, "INSERT OR REPLACE INTO documents VALUES (?, ?, ?, ?)")
+        .With(collection).With(id).With(text).With(Checksum(collection, id, text)).Next();
 }
 
 }  // namespace services

@@ -8,12 +8,38 @@
 
 namespace services {
 
+using engine::Task;
+using engine::Value;
+
 namespace {
 
 const std::string& Checked(const std::string& name) {
     if (name.empty()) throw RefusedRequest("the name of a document or collection is empty");
     if (name.find('/') != std::string::npos) throw RefusedRequest("\"" + name + "\" can't name a document: it has a /");
     return name;
+}
+
+void DropNulls(const engine::Type& type, Value& fields);
+
+// True when the value itself is a null in place of a map or list.
+bool DropNulls(const engine::FieldType& type, Value& value) {
+    const engine::FieldType* element = type.ElementType();
+    if (auto* list = value.As<Value::List>(); list && element) {
+        Value::List kept;
+        for (Value& entry : *list)
+            if (!DropNulls(*element, entry)) kept.push_back(std::move(entry));
+        *list = std::move(kept);
+    }
+    if (type.StructType()) DropNulls(*type.StructType(), value);
+    return value.IsNull() && (element || type.StructType());
+}
+
+void DropNulls(const engine::Type& type, Value& fields) {
+    auto* map = fields.As<Value::Map>();
+    if (!map) return;
+    for (const engine::Field& field : type.fields)
+        if (const auto entry = map->find(field.name); entry != map->end() && DropNulls(*field.type, entry->second))
+            map->erase(entry);
 }
 
 struct StoreOfTheGame : engine::RuntimePart {
@@ -33,7 +59,9 @@ CollectionPath DocumentPath::Collection(const std::string& name) const {
 
 void Document::Read(const engine::Type& type, void* record) const {
     engine::Reading reading(path.Text());
-    type.Read(record, fields, reading);
+    Value present = fields;
+    DropNulls(type, present);
+    type.Read(record, present, reading);
     if (!reading.errors.empty()) throw DocumentError(reading.errors.front());
 }
 
@@ -50,5 +78,11 @@ DocumentStore& DocumentStore::Current() {
 void DocumentStore::Use(std::unique_ptr<DocumentStore> store) {
     engine::Runtime::Current().Part<StoreOfTheGame>().store = std::move(store);
 }
+
+Task<> DocumentStore::Set(DocumentPath path, Value fields) { return Commit({{std::move(path), std::move(fields)}}); }
+Task<> DocumentStore::Update(DocumentPath path, Value fields) {
+    return Commit({{std::move(path), std::move(fields), DocumentChange::UPDATE}});
+}
+Task<> DocumentStore::Delete(DocumentPath path) { return Commit({{std::move(path), {}, DocumentChange::DELETE}}); }
 
 }  // namespace services

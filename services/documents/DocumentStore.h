@@ -60,8 +60,8 @@ struct Document {
     engine::Value fields;  // a map
 
     const std::string& Id() const { return path.Id(); }
-    // Reads the fields into a described record. What the document lacks keeps its value in the record. A value of the
-    // wrong kind throws, and the record stays as it was.
+    // Reads the fields into a described record. What the document lacks keeps its value in the record; a null in place
+    // of a map or list is lacking too. A value of the wrong kind throws, and the record stays as it was.
     template <class T>
     void ReadInto(T& record) const {
         T read = record;
@@ -88,6 +88,18 @@ engine::Value FieldsOf(const T& record) {
 // Values with a meaning for writes.
 engine::Value ServerTime();    // the time of the write, no two writes the same; also inside nested maps
 engine::Value RemovedField();  // in an update: this field goes
+
+struct DocumentChange {
+    enum Way {
+        SET,     // replaces all fields
+        UPDATE,  // these fields only; the document must exist
+        DELETE,
+    };
+
+    DocumentPath path;
+    engine::Value fields = {};
+    Way way = SET;
+};
 
 enum class Comparison { Before, Equal, After };
 
@@ -117,10 +129,12 @@ public:
 
     virtual engine::Task<Document> Get(DocumentPath path) = 0;
     virtual engine::Task<std::vector<Document>> Find(Query query) = 0;
-    // A finished write is on disk. Writes leave the collections below the document alone.
-    virtual engine::Task<> Set(DocumentPath path, engine::Value fields) = 0;     // replaces all fields
-    virtual engine::Task<> Update(DocumentPath path, engine::Value fields) = 0;  // these only; it must exist
-    virtual engine::Task<> Delete(DocumentPath path) = 0;
+    // All of them or none. A finished write is on disk. Writes leave the collections below a document alone.
+    virtual engine::Task<> Commit(std::vector<DocumentChange> changes) = 0;
+
+    engine::Task<> Set(DocumentPath path, engine::Value fields);
+    engine::Task<> Update(DocumentPath path, engine::Value fields);
+    engine::Task<> Delete(DocumentPath path);
 };
 
 }  // namespace services

@@ -22,14 +22,6 @@ void Replace(Value& value, const std::function<void(Value&)>& replace) {
         for (Value& entry : *list) Replace(entry, replace);
 }
 
-void Apply(const Value::Map& changes, Value& fields) {
-    const Value removed = RemovedField();
-    for (const auto& [key, value] : changes) {
-        if (value == removed) fields.Remove(key);
-        else fields.At(key) = value;
-    }
-}
-
 void ReadPublished(Value& value) {
     const std::string* text = value.As<std::string>();
     if (!text) return;
@@ -163,38 +155,23 @@ Task<std::vector<Document>> LocalDocumentStore::Find(Query query) {
     });
 }
 
-Task<> LocalDocumentStore::Write(const DocumentPath& path, std::function<void(DocumentFile&)> job) {
-    if (Published(path.Parent())) {
-        job = [path](DocumentFile&) { throw RefusedRequest(path.Text() + " belongs to the operator"); };
+Task<> LocalDocumentStore::Commit(std::vector<DocumentChange> changes) {
+    try {
+        for (DocumentChange& change : changes) Prepare(change);
+    } catch (const RefusedRequest& refusal) {
+        return Do<void>([refusal](DocumentFile&) { throw refusal; });
     }
-    return Do<void>(std::move(job));
+    return Do<void>([changes = std::move(changes)](DocumentFile& file) { file.Commit(changes); });
 }
 
-Task<> LocalDocumentStore::Set(DocumentPath path, Value fields) {
-    return Write(path, [path, changes = Prepared(std::move(fields))](DocumentFile& file) {
-        Value stored = Value::Map();
-        Apply(changes, stored);
-        file.Set(path, stored);
-    });
-}
-
-Task<> LocalDocumentStore::Update(DocumentPath path, Value fields) {
-    return Write(path, [path, changes = Prepared(std::move(fields))](DocumentFile& file) {
-        file.Change(path, [&changes](Value& stored) { Apply(changes, stored); });
-    });
-}
-
-Task<> LocalDocumentStore::Delete(DocumentPath path) {
-    return Write(path, [path](DocumentFile& file) { file.Delete(path); });
-}
-
-Value::Map LocalDocumentStore::Prepared(Value fields) {
-    auto* map = fields.As<Value::Map>();
-    if (!map) throw RefusedRequest("a document is a map of fields, but was to be " + std::string(fields.KindName()));
-    Replace(fields, [marker = ServerTime(), now = TimeOfWrite()](Value& value) {
+void LocalDocumentStore::Prepare(DocumentChange& change) {
+    if (Published(change.path.Parent())) throw RefusedRequest(change.path.Text() + " belongs to the operator");
+    if (change.way == DocumentChange::DELETE) return;
+    if (!change.fields.As<Value::Map>())
+        throw RefusedRequest("a document is a map of fields, but was to be " + std::string(change.fields.KindName()));
+    Replace(change.fields, [marker = ServerTime(), now = TimeOfWrite()](Value& value) {
         if (value == marker) value = now;
     });
-    return std::move(*map);
 }
 
 // A clock shows the same time all through a frame. One that was set back is followed.

@@ -6,7 +6,8 @@ namespace services {
 
 class DocumentFile;
 
-// A document store in one file on this machine. A damaged file is left untouched and fails every request.
+// A document store in one file on this machine. A damaged file is left untouched and fails every request; so does
+// a file that another store is using.
 class LocalDocumentStore final : public DocumentStore {
 public:
     explicit LocalDocumentStore(std::string file);
@@ -20,16 +21,13 @@ public:
 
     engine::Task<Document> Get(DocumentPath path) override;
     engine::Task<std::vector<Document>> Find(Query query) override;
-    engine::Task<> Set(DocumentPath path, engine::Value fields) override;
-    engine::Task<> Update(DocumentPath path, engine::Value fields) override;
-    engine::Task<> Delete(DocumentPath path) override;
+    engine::Task<> Commit(std::vector<DocumentChange> changes) override;
 
 private:
     template <class T>
     engine::Task<T> Do(std::function<T(DocumentFile&)> job);
-    engine::Task<> Write(const DocumentPath& path, std::function<void(DocumentFile&)> job);
     const engine::Value* Published(const CollectionPath& collection) const;
-    engine::Value::Map Prepared(engine::Value fields);
+    void Prepare(DocumentChange& change);
     engine::DateTime TimeOfWrite();
 
     std::unique_ptr<DocumentFile> file;  // only the worker uses it

@@ -52,7 +52,7 @@ protected:
         Await(save->SaveSystemVersionDataToFirestore());
     }
     void Quit() {
-        while (save->HasOpenSaves()) Frames();
+        Await(save->FinishSaves());
         for (Ref<SceneObject> service : services) Destroy(service);
         Scenes::Load("LocationStage");
         Frames();

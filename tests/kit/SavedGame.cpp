@@ -58,6 +58,7 @@ SavedGame::SavedGame() {
     data->cinemaData = save->cinemaData;
     data->tasksData = save->tasksData;
     FillRecords();
+    Await(save->TrySyncronizeUserMetaDatasFromFirestore());
 }
 
 void SavedGame::OpenStore(const std::string& file) {

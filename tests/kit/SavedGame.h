@@ -5,7 +5,8 @@
 #include "services/documents/LocalDocumentStore.h"
 #include "tests/kit/GameData.h"
 
-// A game with a save manager, a signed-in player and one of everything that is saved. Nothing is loaded yet.
+// A game with a save manager, a signed-in player and one of everything that is saved. Nothing is loaded yet;
+// the player was found to have no save, so `ResetSaveGame` alone begins a new game.
 class SavedGame : public GameData {
 protected:
     services::LocalDocumentStore* store = nullptr;

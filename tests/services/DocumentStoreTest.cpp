@@ -15,6 +15,8 @@
 
 using namespace engine;
 using namespace services;
+using testing::HasSubstr;
+using testing::ThrowsMessage;
 namespace files = std::filesystem;
 
 namespace {
@@ -86,6 +88,15 @@ TEST_F(DocumentStoreTest, SetReplacesUpdateChangesAndNeitherTouchesWhatLiesBelow
     EXPECT_THROW(Await(store->Update(thing, Value::Map{{"a", 1}})), DocumentError);
     EXPECT_FALSE(Await(store->Get(thing)).exists);
     EXPECT_EQ(Fields(below), (Value::Map{{"a", 1}}));
+}
+
+TEST_F(DocumentStoreTest, ACommitStoresAllOrNothing) {
+    const DocumentChange set{thing, Value::Map{{"a", 1}}};
+    EXPECT_THROW(Await(store->Commit({set, {things.Document("two"), Value::Map(), DocumentChange::UPDATE}})),
+                 RefusedRequest);
+    EXPECT_EQ(Ids({things}), "");
+    Await(store->Commit({set, {thing, Value::Map{{"b", 2}}, DocumentChange::UPDATE}}));
+    EXPECT_EQ(Fields(thing), (Value::Map{{"a", 1}, {"b", 2}}));
 }
 
 TEST_F(DocumentStoreTest, NamesAreKeysAndNothingElse) {
@@ -184,11 +195,19 @@ TEST_F(DocumentStoreTest, ADamagedFileFailsAndStaysAsItIs) {
     const std::string whole = Content(file);
     std::string holed = whole;
     holed.replace(whole.size() / 2, 4096, 4096, '\0');
-    const std::string damaged[] = {"", "no database", whole.substr(0, whole.size() / 2), holed};
+    const auto flipped = [&](const std::string& text, int offset) {
+        std::string content = whole;
+        for (auto at = whole.find(text); at != std::string::npos; at = whole.find(text, at + 1))
+            content[at + offset] ^= 1;
+        return content;
+    };
+    const std::string damaged[] = {"",    "no database",         whole.substr(0, whole.size() / 2),
+                                   holed, flipped("things99", 7), flipped("xxx\"", 0)};
     for (const std::string& content : damaged) {
         std::ofstream(file, std::ios::binary) << content;
         Open();
-        EXPECT_THROW(Await(store->Get(thing)), DocumentError) << content.size();
+        EXPECT_THAT([&] { Await(store->Get(thing)); }, ThrowsMessage<DocumentError>(HasSubstr(file)))
+            << "case " << &content - damaged;
         EXPECT_THROW(Await(store->Set(thing, Value::Map{{"a", 1}})), DocumentError) << content.size();
         DocumentStore::Use(nullptr);
         EXPECT_TRUE(Content(file) == content) << content.size();
@@ -198,15 +217,32 @@ TEST_F(DocumentStoreTest, ADamagedFileFailsAndStaysAsItIs) {
     EXPECT_TRUE(Await(store->Get(things.Document("199"))).exists);
 }
 
-// A process is killed while it writes; then the end of its journal is lost too, as in a power cut.
-TEST_F(DocumentStoreTest, AfterAKillEveryDocumentIsWhole) {
+TEST_F(DocumentStoreTest, ASecondCopyOfTheGameFindsTheStoreLocked) {
+    Await(store->Set(thing, Value::Map{{"a", 1}}));
+    EXPECT_THROW(Await(store->Update(things.Document("two"), Value::Map{})), RefusedRequest);  // keeps the lock
+    LocalDocumentStore second(file);
+    EXPECT_THAT([&] { Await(second.Get(thing)); }, ThrowsMessage<DocumentError>(HasSubstr("another copy of the game")));
+    EXPECT_THROW(Await(second.Set(thing, Value::Map{{"a", 2}})), DocumentError);
+    DocumentStore::Use(nullptr);
+    EXPECT_EQ(Await(second.Get(thing)).fields["a"], 1);
+}
+
+TEST_F(DocumentStoreTest, AFinishedWriteIsInTheOneFile) {
+    Await(store->Set(thing, Value::Map{{"a", 1}}));
+    files::copy_file(file, folder.path + "/copy.db");
+    LocalDocumentStore copy(folder.path + "/copy.db");
+    EXPECT_EQ(Await(copy.Get(thing)).fields["a"], 1);
+}
+
+TEST_F(DocumentStoreTest, AfterAKillEveryFinishedWriteIsThereAndWhole) {
     int pipes[2];
     ASSERT_EQ(pipe(pipes), 0);
     const pid_t child = fork();
     if (child == 0) {
         DocumentFile writer(file);
         for (int i = 1;; ++i) {
-            writer.Set(thing, Value::Map{{"number", i}, {"text", std::string(20000, static_cast<char>('a' + i % 26))}});
+            const std::string text(20000, static_cast<char>('a' + i % 26));
+            writer.Commit({{thing, Value::Map{{"number", i}, {"text", text}}}});
             if (write(pipes[1], &i, sizeof i) != sizeof i) _exit(1);
         }
     }
@@ -217,18 +253,10 @@ TEST_F(DocumentStoreTest, AfterAKillEveryDocumentIsWhole) {
     close(pipes[0]);
     close(pipes[1]);
 
-    const std::string stored = Content(file), journal = Content(file + "-wal");
-    for (const double part : {1.0, 0.99, 0.7, 0.31, 0.0}) {
-        std::ofstream(file, std::ios::binary) << stored;
-        std::ofstream(file + "-wal", std::ios::binary)
-            << journal.substr(0, static_cast<std::size_t>(static_cast<double>(journal.size()) * part));
-        files::remove(file + "-shm");
-        Open();
-        const Document document = Await(store->Get(thing));
-        const int number = static_cast<int>(document.fields["number"].Number());
-        if (part == 1) EXPECT_GE(number, finished);
-        if (document.exists) EXPECT_EQ(document.fields["text"], std::string(20000, static_cast<char>('a' + number % 26)));
-    }
+    const Value fields = Fields(thing);
+    const int number = static_cast<int>(fields["number"].Number());
+    EXPECT_GE(number, finished);
+    EXPECT_EQ(fields["text"], std::string(20000, static_cast<char>('a' + number % 26)));
 }
 
 }  // namespace

@@ -100,13 +100,9 @@ Task<> ReadTasksOfToday(GameSaveManager& save) {
 
 namespace {
 
-Shared<DailyOfferPackage> PackageOf(const ShopData& shop, const DailyOffer& offer) {
-    return FindFirst(shop.dailyOfferPackages,
-                     [&](const auto& package) { return package.ID == offer.saveables.dailyOfferID; });
-}
-
 bool SellsItem(const ShopData& shop, const DailyOffer& offer) {
-    const Shared<DailyOfferPackage> package = PackageOf(shop, offer);
+    const Shared<DailyOfferPackage> package = FindFirst(
+        shop.dailyOfferPackages, [&](const auto& candidate) { return candidate.ID == offer.saveables.dailyOfferID; });
     return package && package->dailyOfferType == DailyOfferType::UPGRADE_ITEM;
 }
 
@@ -114,19 +110,16 @@ services::DocumentPath ItemOf(const services::DocumentPath& offer) {
     return offer.Collection("UpgradeItem").Document("UpgradeItem");
 }
 
-DocumentWrite WriteOfferedItem(const services::DocumentPath& offer, const UpgradeItem& item) {
+DocumentWrite WriteOfferedItem(const services::DocumentPath& path, const UpgradeItem& item) {
     Value fields = FieldsOfItem(item);
     fields.At("currentPoints") = 0;
     fields.At("createDate") = nullptr;
-    return {ItemOf(offer).Parent(), ItemOf(offer).Id(), std::move(fields)};
+    return {path.Parent(), path.Id(), std::move(fields)};
 }
 
-// It has no identifier in the store, but needs one as soon as it is bought. Empty when the item is left from an earlier
-// offer in this place, whose package was another: the shop then makes a new one.
-Shared<UpgradeItem> OfferedItem(Document document, const DailyOfferPackage& package) {
-    document.fields.Remove("createDate");
+// It has no identifier in the store, but needs one as soon as it is bought.
+Shared<UpgradeItem> OfferedItem(const Document& document) {
     const Shared<UpgradeItem> item = ItemIn(document, "");
-    if (item->tier != UpgradeItemsData::CalculateTier(package.rarity)) return nullptr;
     item->changeables.ownerHeroName.clear();
     item->changeables.isNew = true;
     item->changeables.isMarked = false;
@@ -152,10 +145,14 @@ DocumentWrites WriteShopDailyOffers(GameSaveManager& save) {
     for (const Shared<DailyOffer>& offer : EntriesOf(shop.dailyOffersOfToday)) {
         DailyOfferFirestore stored;
         CopyFields(offer->saveables, stored);
-        writes.push_back(WriteEntry(save, list, index++, services::FieldsOf(stored)));
+        const DocumentWrite entry = WriteEntry(save, list, index++, services::FieldsOf(stored));
+        const services::DocumentPath itemPath = ItemOf(entry.collection.Document(entry.id));
         const Shared<UpgradeItem>& item = offer->saveables.upgradeItem;
-        if (item && !item->UID.empty() && SellsItem(shop, *offer))
-            writes.push_back(WriteOfferedItem(writes.back().collection.Document(writes.back().id), *item));
+        const bool hasItem = item && !item->UID.empty() && SellsItem(shop, *offer);
+        // An earlier offer's item goes first: wherever the save is broken off, it is not on sale again.
+        if (!hasItem) writes.push_back({itemPath.Parent(), itemPath.Id(), {}, DocumentWrite::DELETE});
+        writes.push_back(entry);
+        if (hasItem) writes.push_back(WriteOfferedItem(itemPath, *item));
     }
     return writes;
 }
@@ -179,7 +176,7 @@ Task<> ReadShopDailyOffers(GameSaveManager& save) {
                 if (SellsItem(shop, *offer)) {
                     Log::Message("It's an upgrade item");
                     const Document item = co_await ReadDocument(ItemOf(documents[i].path));
-                    if (item.exists) offer->saveables.upgradeItem = OfferedItem(item, *PackageOf(shop, *offer));
+                    if (item.exists) offer->saveables.upgradeItem = OfferedItem(item);
                     else Replace(shop, i, *offer);
                 }
                 MadeList(shop.dailyOffersOfToday).push_back(offer);

@@ -9,32 +9,50 @@ using services::DocumentStore;
 
 namespace {
 
-Task<> Start(const DocumentWrite& write) {
-    const services::DocumentPath path = write.collection.Document(write.id);
-    switch (write.way) {
-        case DocumentWrite::UPDATE: return DocumentStore::Current().Update(path, write.fields);
-        case DocumentWrite::DELETE: return DocumentStore::Current().Delete(path);
-        default: return DocumentStore::Current().Set(path, write.fields);
-    }
+services::DocumentChange ChangeOf(const DocumentWrite& write) {
+    return {write.collection.Document(write.id), write.fields, write.way};
 }
 
+Task<> Commit(const DocumentWrites& writes) {
+    std::vector<services::DocumentChange> changes;
+    for (const DocumentWrite& write : writes) changes.push_back(ChangeOf(write));
+    return DocumentStore::Current().Commit(std::move(changes));
+}
+
+void LogWritten() { Log::Message("Succesfully added data to firestore."); }
 void LogRead(const Document& document) { Log::Message("Document data for " + document.Id() + " document:"); }
 
 }  // namespace
+
+void DocumentWrite::MakeLate() {
+    if (!lateFields.IsNull()) fields = lateFields;
+}
 
 Task<WriteResult> Perform(DocumentWrites writes) {
     WriteResult result;
     for (auto write = writes.begin(); write != writes.end() && result.left.empty(); ++write) {
         try {
-            co_await Start(*write);
-            Log::Message("Succesfully added data to firestore.");
+            co_await Commit({*write});
+            LogWritten();
         } catch (const std::exception& error) {
             Log::Error("Firestore failed. " + write->collection.Text() + "/" + write->id + ": " + error.what());
             result.succeeded = false;
             if (!dynamic_cast<const services::RefusedRequest*>(&error)) result.left.assign(write, writes.end());
         }
     }
+    for (DocumentWrite& write : result.left) write.MakeLate();
     co_return result;
+}
+
+Task<bool> PerformAsOne(DocumentWrites writes) {
+    try {
+        co_await Commit(writes);
+    } catch (const std::exception& error) {
+        Log::Error(std::string("Firestore failed. ") + error.what());
+        co_return false;
+    }
+    LogWritten();
+    co_return true;
 }
 
 Task<Document> ReadDocument(services::DocumentPath path) {

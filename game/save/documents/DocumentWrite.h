@@ -6,12 +6,16 @@ namespace GVLEngine::SaveGame {
 
 // One change that a save makes.
 struct DocumentWrite {
-    enum Way { SET, UPDATE, DELETE };
+    using Way = services::DocumentChange::Way;
+    using enum Way;
 
     services::CollectionPath collection;
     std::string id;
     engine::Value fields = {};
     Way way = SET;
+    engine::Value lateFields = {};  // in place of `fields`, where a later write must not bring a later time
+
+    void MakeLate();
 };
 using DocumentWrites = std::vector<DocumentWrite>;
 
@@ -22,6 +26,8 @@ struct WriteResult {
 // One after the other. A refused one is logged, and the next one follows. When the store is out of reach, the rest is
 // left for later.
 Task<WriteResult> Perform(DocumentWrites writes);
+// All of them or none; a failure is logged.
+Task<bool> PerformAsOne(DocumentWrites writes);
 
 // Reads are logged too. A failed one throws.
 Task<services::Document> ReadDocument(services::DocumentPath path);

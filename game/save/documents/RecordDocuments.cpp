@@ -23,6 +23,7 @@
 #include "game/data/units/HeroData.h"
 #include "game/data/units/SurvivorsData.h"
 #include "game/data/units/TeamData.h"
+#include "game/save/GameSaveManager.h"
 
 namespace GVLEngine::SaveGame {
 
@@ -69,11 +70,10 @@ std::string LocalText(DateTime time) {
     return text.substr(0, 19);
 }
 
-// The start is always the time of the latest write: only the database's clock counts.
-Value WriteScavenger(const ScavengerSaveableMetaData& saveables) {
+Value WriteScavenger(const ScavengerSaveableMetaData& saveables, Value start) {
     Value fields = services::FieldsOf(saveables.currentRewards);
     return Value::Map{{"currentExplorationID", saveables.currentExplorationID},
-                      {"startDate", Value::Map{{"myTimestamp", services::ServerTime()}}},
+                      {"startDate", Value::Map{{"myTimestamp", std::move(start)}}},
                       {"currentRewards", std::move(fields)}};
 }
 
@@ -111,10 +111,12 @@ StoredRecord TeamMoraleDocument(const Records& records) {
 StoredRecord MikesSkillDocument(const Records& records) {
     return Stored<MikesSkillDataFirestore>("", "MikesSkillData", records.mikesSkillData->saveables);
 }
+// The start is the time of the write: only the database's clock counts. A late write keeps the start that is known.
 StoredRecord ScavengerDocument(const Records& records) {
     ScavengerSaveableMetaData& saveables = records.scavengerData->saveables;
-    return {"", "ScavengerData", [&saveables] { return WriteScavenger(saveables); },
-            [&saveables](const services::Document& document) { ReadScavenger(saveables, document); }};
+    return {"", "ScavengerData", [&saveables] { return WriteScavenger(saveables, services::ServerTime()); },
+            [&saveables](const services::Document& document) { ReadScavenger(saveables, document); },
+            [&saveables] { return saveables.startDate ? WriteScavenger(saveables, saveables.startDate) : Value(); }};
 }
 StoredRecord WastelandBankVaultDocument(const Records& records) {
     return Stored<WastelandBankVaultDataFirestore>("ShopData/BankVault", "CurrentStatus",
@@ -186,6 +188,16 @@ StoredRecords DeployableDocuments(const Records& records) {
 }
 StoredRecords PowerUpDocuments(const Records& records) {
     return ForEach(records.powerUpInventoryData->inventory, PowerUpDocument);
+}
+
+DocumentWrites WriteRecords(const GameSaveManager& save, const StoredRecords& records) {
+    DocumentWrites writes;
+    for (const StoredRecord& record : records)
+        writes.push_back({.collection = save.SaveGameCollection(record.collection),
+                          .id = record.id,
+                          .fields = record.write(),
+                          .lateFields = record.writeLate ? record.writeLate() : Value()});
+    return writes;
 }
 
 }  // namespace GVLEngine::SaveGame

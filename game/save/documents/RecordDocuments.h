@@ -1,5 +1,6 @@
 #pragma once
 #include "game/data/SaveManagerLink.h"
+#include "game/save/documents/DocumentWrite.h"
 #include "game/save/documents/StoredRecord.h"
 
 // The documents of all records that are stored as they are: one row for each kind.
@@ -14,6 +15,7 @@ struct StarReward;
 
 namespace GVLEngine::SaveGame {
 
+class GameSaveManager;
 using Records = Data::SaveManagerLink;
 
 // ---- one document for a record
@@ -47,5 +49,7 @@ StoredRecords AchievementDocuments(const Records& records);
 StoredRecords EnemyEntryDocuments(const Records& records);
 StoredRecords DeployableDocuments(const Records& records);
 StoredRecords PowerUpDocuments(const Records& records);
+
+DocumentWrites WriteRecords(const GameSaveManager& save, const StoredRecords& records);
 
 }  // namespace GVLEngine::SaveGame

@@ -41,6 +41,15 @@ DocumentWrites WriteCurrentWeeklyEventPlayer(const GameSaveManager& save, const 
     return writes;
 }
 
+DocumentWrites WriteWeeklyEntryAsUser(GameSaveManager& save) {
+    const WeeklyEventPlayerData& entry = *save.currentWeeklyEventPlayerData;
+    if (entry.weeklyEventUID.empty()) return {};
+    DocumentWrites writes = WriteWeeklyEventPlayer(save, entry.weeklyEventUID, entry);
+    writes.front().fields.At("userId") = save.userId;
+    writes.front().fields.At("userName") = save.userMetaFirestore.userName;
+    return writes;
+}
+
 DocumentWrites WritePvPData(GameSaveManager& save) {
     save.pvpData->pvpTeamRank = save.playerData->GetRank();
     return {{CloudAccount::SharedInstance->pvpSurvivorTeamsRef, save.pvpData->userId,
@@ -64,7 +73,8 @@ Task<> ReadNews(GameSaveManager& save) {
         if (!documents.empty() && player.latestNewsID != documents.front().Id()) {
             player.latestNewsID = documents.front().Id();
             player.hasReadTheLatestNews = false;
-            save.SavePlayerDataToFirestore();
+            const Task<bool> saved = save.SavePlayerDataToFirestore();
+            if (!save.gate.AwaitsLoad()) co_await saved;  // else it waits for the load, and the load for this
         }
     }
     co_await NextFrame();

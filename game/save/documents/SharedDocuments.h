@@ -14,6 +14,8 @@ class GameSaveManager;
 DocumentWrites WriteWeeklyEventPlayer(const GameSaveManager& save, const std::string& weeklyEventUID,
                                       const Data::WeeklyEventPlayerData& entry);
 DocumentWrites WriteCurrentWeeklyEventPlayer(const GameSaveManager& save, const std::string& weeklyEventUID);
+// For a hand-over: the current entry, if there is one, under the id and name of the signed-in user.
+DocumentWrites WriteWeeklyEntryAsUser(GameSaveManager& save);
 DocumentWrites WritePvPData(GameSaveManager& save);
 
 // The newest ones; the player's profile notes when one is new.

@@ -13,11 +13,10 @@ void CopyFields(const engine::Type& fromClass, const void* from, const engine::T
 
 void TakeFields(const services::Document& document, const engine::Type& readClass, const void* read,
                 const engine::Type& partClass, void* part) {
-    const auto& stored = *document.fields.As<engine::Value::Map>();
     for (const engine::Field& field : readClass.fields) {
         const engine::Field* target = partClass.FindField(field.name);
         if (!target || target->type != field.type) continue;
-        if (field.type->ElementType() && !stored.contains(field.name)) continue;
+        if (field.type->ElementType() && document.fields[field.name].IsNull()) continue;
         field.type->Copy(target->In(part), field.In(read));
     }
 }

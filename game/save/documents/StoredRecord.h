@@ -22,6 +22,7 @@ struct StoredRecord {
     std::string id;
     std::function<engine::Value()> write;
     std::function<void(const services::Document&)> read;
+    std::function<engine::Value()> writeLate = nullptr;  // see DocumentWrite::lateFields
 };
 
 // Nearly all of them: the document has the fields of `Twin`, which are fields of the part too.

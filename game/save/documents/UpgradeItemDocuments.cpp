@@ -51,6 +51,13 @@ DocumentWrite WriteItem(const GameSaveManager& save, const UpgradeItem& item) {
     return WriteTo(save, item, std::move(fields), DocumentWrite::SET);
 }
 
+DocumentWrites WriteItems(GameSaveManager& save) {
+    DocumentWrites writes;
+    for (const Shared<UpgradeItem>& item : save.upgradeItemsData->saveable.upgradeItems)
+        writes.push_back(WriteItem(save, *item));
+    return writes;
+}
+
 DocumentWrite UpdateItemValues(const GameSaveManager& save, const UpgradeItem& item) {
     Value fields = services::FieldsOf<UpgradeItemModifiers>(item);
     const Value whole = FieldsOfItem(item);

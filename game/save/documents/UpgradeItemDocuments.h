@@ -11,6 +11,7 @@ namespace GVLEngine::SaveGame {
 
 class GameSaveManager;
 
+DocumentWrites WriteItems(GameSaveManager& save);
 DocumentWrite WriteItem(const GameSaveManager& save, const Data::UpgradeItem& item);  // as a new one
 DocumentWrite UpdateItemValues(const GameSaveManager& save, const Data::UpgradeItem& item);
 DocumentWrite UpdateItemChangeables(const GameSaveManager& save, const Data::UpgradeItem& item);

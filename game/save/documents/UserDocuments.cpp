@@ -22,17 +22,22 @@ DocumentWrites WriteUserMeta(GameSaveManager& save) {
 
 Task<> ReadUserMeta(GameSaveManager& save) {
     if (save.IsUserMeta4FirestoreReady()) {
-        const Document document = co_await ReadDocument(CloudAccount::SharedInstance->usersRef.Document(save.userId));
-        const auto stored = document.exists ? document.As<UserMetaFirestore>() : save.userMetaFirestore;
-        UserMeta& user = save.playerData->userMeta;
-        user.userID = stored.userID;
-        user.userEmail = stored.userEmail;
-        user.userName = stored.userName;
-        user.lastDate = stored.lastDate.parseMyTimestamp();
-        Log::Message("playerData.userMeta.lastDate: " + user.lastDate.ToText());
+        const UserMetaFirestore user = save.userMetaFirestore;  // another one may sign in meanwhile
+        const Document document = co_await ReadDocument(CloudAccount::SharedInstance->usersRef.Document(user.userID));
+        TakeIntoProfile(save, document.exists ? document.As<UserMetaFirestore>() : user);
+        Log::Message("playerData.userMeta.lastDate: " + save.playerData->userMeta.lastDate.ToText());
         save.isSavedGameInFirebaseExists = document.exists;
+        save.gate.FoundSave(user.userID, document.exists);
     }
     co_await NextFrame();
+}
+
+void TakeIntoProfile(GameSaveManager& save, const UserMetaFirestore& user) {
+    UserMeta& profile = save.playerData->userMeta;
+    profile.userID = user.userID;
+    profile.userEmail = user.userEmail;
+    profile.userName = user.userName;
+    profile.lastDate = user.lastDate.parseMyTimestamp();
 }
 
 // ---- versions

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/data/player/PlayerDataFirestore.h"
 #include "game/save/documents/DocumentWrite.h"
 
 // Who the player is, in which versions the save is stored, and the player's profile.
@@ -8,6 +9,7 @@ class GameSaveManager;
 
 DocumentWrites WriteUserMeta(GameSaveManager& save);
 Task<> ReadUserMeta(GameSaveManager& save);
+void TakeIntoProfile(GameSaveManager& save, const Data::UserMetaFirestore& user);
 
 DocumentWrites WriteSystemVersions(GameSaveManager& save);  // raised to the latest ones
 Task<> ReadSystemVersions(GameSaveManager& save);

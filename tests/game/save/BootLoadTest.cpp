@@ -335,10 +335,11 @@ TEST_F(BootLoadTest, OffersOfTheShop) {
     EXPECT_EQ(offers[1]->saveables.upgradeItem->flatHpMod, 5);
     EXPECT_EQ(offers[1]->saveables.upgradeItem->UID.size(), 36u);
 
-    // A better package came to the place of an item that is still stored.
-    save->shopData->dailyOfferPackages[1]->rarity = UpgradeItemRarity::EPIC;
+    // The next day brings the same package to this place: yesterday's item is not on sale again.
+    offers[1]->saveables.upgradeItem = nullptr;
+    Await(save->SaveShopDailyOffersToFirestore());
+    EXPECT_TRUE(Stored(stored).IsNull());
     Load();
-    EXPECT_EQ(offers[1]->saveables.dailyOfferID, 1);
     EXPECT_FALSE(offers[1]->saveables.upgradeItem);
 
     // New items: the offers of today are drawn anew, though it is the same day.
@@ -438,6 +439,20 @@ TEST_F(BootLoadTest, WhatADocumentLacks) {
     EXPECT_EQ(save->wastelandBankVaultData->collectedCash, 5);
     EXPECT_FALSE(save->scavengerData->saveables.startDate);
     EXPECT_TRUE(save->upgradeItemsData->saveable.upgradeItems.empty());
+}
+
+TEST_F(BootLoadTest, ANullInPlaceOfAMapOrListIsMissing) {
+    Store(root, Value::Map{{"lastDate", nullptr}});
+    Store(root + "/SaveGame/TeamData", Value::Map{{"heroes", nullptr}});
+    Store(root + "/SaveGame/ScavengerData",
+          Value::Map{{"startDate", nullptr}, {"currentRewards", Value::Map{{"rewards", nullptr}}}});
+    Store(player, Value::Map{{"moneyNum", 40},
+                             {"aluKeyReloadStartDate", nullptr},
+                             {"lootBoxes", Value::List{nullptr, Value::Map()}}});
+    Load();
+    EXPECT_THAT(save->teamData->saveables.heroes, ElementsAre("Ziro"));
+    EXPECT_EQ(profile.moneyNum, 40);
+    EXPECT_EQ(profile.lootBoxes.size(), 1u);
 }
 
 TEST_F(BootLoadTest, EntriesOfTheCampaignWithTheSameIdentifierAreOne) {

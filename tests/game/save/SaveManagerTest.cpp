@@ -157,34 +157,7 @@ TEST_F(SaveManagerTest, NothingOfOnePlayerReachesTheSaveOfAnother) {
     EXPECT_EQ(Stored("users/ana/SaveGame/PlayerData")["moneyNum"], 5);
 }
 
-TEST_F(SaveManagerTest, AnAccountWithoutASaveCanTakeTheProgressOver) {
-    money = 5;
-    save->survivorsData->heroes[0]->saveables.xp = 40;
-    SignIn("cleo");
-    store->SetReachable(false);
-    EXPECT_THROW(Await(save->HandRecordsOver()), services::DocumentError);
-    store->SetReachable(true);
-    EXPECT_FALSE(Await(save->SavePlayerDataToFirestore()));
-
-    // All of it or nothing: this one can't be stored.
-    Log::ExpectError("Firestore failed. users/cleo/SaveGame/AchievementData/Achievements/:");
-    save->achievementsData->achievements.push_back(New<Achievement>());
-    EXPECT_FALSE(Await(save->HandRecordsOver()));
-    EXPECT_TRUE(Stored("users/cleo").IsNull());
-    save->achievementsData->achievements.pop_back();
-
-    EXPECT_TRUE(Await(save->HandRecordsOver()));
-    EXPECT_TRUE(save->isSaveGameLoaded);
-    Await(save->SavePvPDataForMatchmakingToFirestore());
-    EXPECT_EQ(StoredIds("pvpSurvivorTeams"), "cleo");
-    Load();
-    EXPECT_TRUE(save->isSavedGameInFirebaseExists);
-    EXPECT_EQ(save->playerData->userMeta.userName, "Player cleo");
-    EXPECT_EQ(money, 5);
-    EXPECT_EQ(save->survivorsData->heroes[0]->saveables.xp, 40);
-}
-
-// The documents are copied as they lie on the disk at each moment of a save of several.
+// The store ends at each moment of a save of several.
 TEST_F(SaveManagerTest, AfterAKillBetweenTwoWritesTheNextStartLoads) {
     const auto& heroes = save->survivorsData->heroes;
     Await(save->SaveUserMetaDataToFirestore());
@@ -193,20 +166,19 @@ TEST_F(SaveManagerTest, AfterAKillBetweenTwoWritesTheNextStartLoads) {
     const Task<bool> task = save->SaveSurvivorDataToFirestore();
     std::vector<std::string> moments;
     do {
-        moments.push_back(folder.path + "/killed" + std::to_string(moments.size()));
-        std::filesystem::create_directory(moments.back());
-        for (const char* file : {"/documents.db", "/documents.db-wal"})
-            std::filesystem::copy_file(folder.path + file, moments.back() + file);
+        OpenStore(folder.path + "/documents.db");  // lets the write on its way reach the disk
+        moments.push_back(folder.path + "/killed" + std::to_string(moments.size()) + ".db");
+        std::filesystem::copy_file(folder.path + "/documents.db", moments.back());
         Frames();
     } while (!task.IsFinished());
 
+    std::vector<std::pair<int, int>> found;
     for (const std::string& moment : moments) {
-        OpenStore(moment + "/documents.db");
+        OpenStore(moment);
         Load();
-        std::vector<int> found;
-        for (const auto& hero : heroes) found.push_back(hero->saveables.xp);
-        EXPECT_THAT(found, testing::AnyOf(std::vector{0, 0}, std::vector{100, 0}, std::vector{100, 100}));
+        found.emplace_back(heroes[0]->saveables.xp, heroes[1]->saveables.xp);
     }
+    EXPECT_THAT(found, testing::ElementsAre(std::pair(100, 0), std::pair(100, 100)));
 }
 
 TEST_F(SaveManagerTest, EntriesInSharedCollections) {
@@ -243,10 +215,12 @@ TEST_F(SaveManagerTest, TheNewestNewsAreReadAndNoted) {
         news["n" + std::to_string(day)] =
             Value::Map{{"headline", std::to_string(day)}, {"publishDate", DateTime::Of(2026, 1, day)}};
     store->Publish(Value::Map{{"news", news}});
+    save->SaveWorldDatasToFirestore();  // the reader's save has to wait for its turn
     PlayerSaveableMetaData& player = save->playerData->saveables;
     player.hasReadTheLatestNews = true;
     for (int reading = 1; reading <= 2; ++reading) {
         Await(save->TrySyncronizeNewsDatasFromFirestore());
+        EXPECT_FALSE(save->HasOpenSaves());
         ASSERT_EQ(save->newsData->newsList.size(), 9u);
         EXPECT_EQ(save->newsData->newsList.front()->headline, "12");
         EXPECT_EQ(save->newsData->newsList.back()->headline, "4");

@@ -1,0 +1,64 @@
+#include "game/save/SaveGate.h"
+
+namespace GVLEngine::SaveGame {
+
+namespace {
+
+// An earlier write of the same document is needless, unless the new one only changes some fields.
+void Append(DocumentWrites& queue, DocumentWrite write) {
+    if (write.way != DocumentWrite::UPDATE)
+        std::erase_if(queue, [&](const DocumentWrite& earlier) {
+            return earlier.id == write.id && earlier.collection == write.collection;
+        });
+    queue.push_back(std::move(write));
+}
+
+Task<bool> WorkOff(std::shared_ptr<DocumentWrites> queue) {
+    WriteResult result = co_await Perform(std::exchange(*queue, {}));
+    *queue = std::move(result.left);
+    co_return result.succeeded;
+}
+
+}  // namespace
+
+void SaveGate::Reset(const std::string& user) {
+    if (IsLoadRunning()) throw std::logic_error("the save game can't be reset while it is being loaded");
+    const bool isNewGame = std::exchange(newcomer, "") == user || user.empty();
+    // What is owed to a save that will be loaded again is stored before that.
+    if (isNewGame || user != owner) owed = std::make_shared<DocumentWrites>();
+    state = isNewGame ? State::WHOLE : State::AWAITS_LOAD;
+    owner = user;
+    ++game;
+}
+
+void SaveGate::HandOver(const std::string& user) {
+    owner = user;
+    newcomer.clear();
+    owed = std::make_shared<DocumentWrites>();
+}
+
+void SaveGate::CallOffLoad() {
+    if (AwaitsLoad()) state = State::SPOILED;
+}
+
+Task<bool> SaveGate::Store(DocumentWrites writes) {
+    for (DocumentWrite& write : writes) Append(*owed, std::move(write));
+    return WorkOff(owed);
+}
+
+SaveGate::Load::Load(SaveGate& gate) : gate(gate) {
+    if (!gate.IsSpoiled()) gate.state = State::AWAITS_LOAD;
+    ++gate.runningLoads;
+}
+
+SaveGate::Load::~Load() {
+    if (!hasEnded) gate.CallOffLoad();
+    --gate.runningLoads;
+}
+
+void SaveGate::Load::EndAll() {
+    EndPart();
+    gate.state = State::WHOLE;
+}
+
+}  // namespace GVLEngine::SaveGame
