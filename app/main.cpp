@@ -126,11 +126,16 @@ int Check() {
     return problems.empty() ? 0 : 1;
 }
 
+constexpr float headlessFrame = 1.0f / 60;
+
 // Whoever closes the window right after a purchase keeps both the money's change and the goods.
-void FinishSaves(Runtime& runtime, Window& window) {
+void FinishSaves(Runtime& runtime, Window* window) {
     constexpr int mostFrames = 300;
     const auto& save = GVLEngine::SaveGame::GameSaveManager::SharedInstance;
-    for (int frame = 0; frame < mostFrames && save && save->HasOpenSaves(); ++frame) runtime.Frame(window.WaitForFrame());
+    if (!save) return;
+    const Task<> saves = save->FinishSaves();
+    for (int frame = 0; frame < mostFrames && !saves.IsFinished(); ++frame)
+        runtime.Frame(window ? window->WaitForFrame() : headlessFrame);
 }
 
 int Run(const Options& options) {
@@ -142,7 +147,6 @@ int Run(const Options& options) {
     if (scene.empty() && options.shownTemplate.empty()) scene = Content::Settings()["firstScene"].Text();
     if (!scene.empty()) Scenes::Load(scene);
 
-    constexpr float headlessFrame = 1.0f / 60;
     std::unique_ptr<Window> window;
     Screen::SetSize(options.size);
     if (options.headless) Time::SetFrameLength(headlessFrame);
@@ -159,8 +163,9 @@ int Run(const Options& options) {
         std::printf("ready: %s\n", (options.shownTemplate.empty() ? scene : options.shownTemplate).c_str());
         std::fflush(stdout);
     }
-    if (window) FinishSaves(runtime, *window);
-    if (!options.picture.empty() && !Renderer::Current().SavePicture(options.picture)) return 1;
+    const bool isPictureLost = !options.picture.empty() && !Renderer::Current().SavePicture(options.picture);
+    FinishSaves(runtime, window.get());
+    if (isPictureLost) return 1;
     return 0;
 }
 
