@@ -190,7 +190,8 @@ Task<> GameSaveManager::ReadInTurn(Reader read) {
 
 Task<> GameSaveManager::TrySyncronizeUserMetaDatasFromFirestore() {
     while (gate.IsLoadRunning()) co_await NextFrame();
-    co_await ReadInTurn(ReadUserMeta);
+    // A game in play goes on whatever the answer is, so what it owes need not hold the answer up.
+    co_await (isSaveGameLoaded ? ReadUserMeta(*this) : ReadInTurn(ReadUserMeta));
 }
 
 Task<> GameSaveManager::TrySyncronizeScavengerDataFromFirestore() {

@@ -58,6 +58,7 @@ TEST_F(SaveGateTest, ALoadWhoseCallerIsGoneEndsAndCanBeDoneAgain) {
     Store(anasPlayer, Value::Map{{"moneyNum", 40}, {"lootBoxes", Value::List{Value::Map()}}});
     for (const auto part : {&SaveGame::GameSaveManager::PrepareLoading, &SaveGame::GameSaveManager::LoadGame}) {
         const Ref<SceneObject> intro = SceneObject::Make("Intro");
+        save->isSaveGameLoaded = false;
         save->ResetSaveGame();
         ((*save).*part)().EndWith(intro);
         Destroy(intro);
@@ -78,6 +79,7 @@ TEST_F(SaveGateTest, AResetAloneWritesNoDefaultsOverASave) {
     Frames(3);
     EXPECT_EQ(Stored(anasPlayer)["moneyNum"], 40);
     Await(save->LoadGame());
+    AwaitSaves();
     EXPECT_TRUE(Await(early));
     EXPECT_EQ(Stored(anasPlayer)["moneyNum"], 40);
 }
