@@ -126,6 +126,8 @@ void DocumentFile::Verify() {
     if (Answer("PRAGMA application_id") != fileMark) throw DocumentError(path + ": is no document store");
     if (const std::string check = Answer("PRAGMA integrity_check(1)"); check != "ok")
         throw DocumentError(path + ": is damaged: " + check);
+    // Else the player would play on, and none of it be kept.
+    if (sqlite3_db_readonly(database, "main")) throw DocumentError(path + ": is damaged or write-protected");
     Statement rows(*this, "SELECT collection, id, fields, checksum FROM documents");
     while (rows.Next()) rows.VerifyRow();
 }

@@ -201,8 +201,13 @@ TEST_F(DocumentStoreTest, ADamagedFileFailsAndStaysAsItIs) {
             content[at + offset] ^= 1;
         return content;
     };
-    const std::string damaged[] = {"",    "no database",         whole.substr(0, whole.size() / 2),
-                                   holed, flipped("things99", 7), flipped("xxx\"", 0)};
+    std::string readOnly = whole;
+    readOnly[18] ^= 2;  // the version of the format that a writer must know
+    const std::string damaged[] = {
+        "", "no database", whole.substr(0, whole.size() / 2), holed, readOnly,
+        flipped("things99", 7),  // in a key
+        flipped("xxx\"", 0),     // in a value
+    };
     for (const std::string& content : damaged) {
         std::ofstream(file, std::ios::binary) << content;
         Open();
