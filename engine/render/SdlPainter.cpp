@@ -283,7 +283,8 @@ void SdlPainter::DrawMesh(const Mesh& mesh, const Piece& piece, Colour colour) {
     if (!device->surface || sine == 0) return;
     // In memory, SDL's arithmetic overflows on large turned triangles, and it then reads outside the texture.
     float reach = 0;
-    for (const Vector2 point : mesh.points) reach = std::max(reach, Distance(ToPixels(point), ToPixels(mesh.points[0])));
+    for (const Vector2 point : mesh.points)
+        reach = std::max(reach, Distance(ToPixels(point), ToPixels(mesh.points[0])));
     for (reach = std::min(reach, 16384.0f); reach > 256; reach /= 2) batch->Quarter(firstIndex);
 }
 

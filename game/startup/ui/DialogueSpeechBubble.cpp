@@ -1,6 +1,7 @@
 #include "game/startup/ui/DialogueSpeechBubble.h"
 
 #include "engine/core/Log.h"
+#include "engine/core/Utf8.h"
 #include "engine/data/Fields.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
@@ -8,12 +9,6 @@
 namespace GVLEngine {
 
 FIELDS(DialogueSpeechBubble, text)
-
-namespace {
-
-bool ContinuesLetter(char byte) { return (byte & 0xc0) == 0x80; }  // of UTF-8
-
-}  // namespace
 
 void DialogueSpeechBubble::SetSpeechBubble(const std::string& newSentence, Ref<SceneObject> speaker) {
     finishedTypeing = false;
@@ -39,9 +34,9 @@ bool DialogueSpeechBubble::TryForceFinishTypeing() {
 Routine DialogueSpeechBubble::Typing() {
     hasTypingBegun = true;
     text->text.clear();
-    for (std::size_t i = 0; i < sentence.size(); ++i) {
-        text->text += sentence[i];
-        if (!ContinuesLetter(sentence[i + 1])) co_await NextFrame();
+    for (int count = 1; count <= engine::LetterCount(sentence); ++count) {
+        text->text = engine::FirstLetters(sentence, count);
+        co_await NextFrame();
     }
     finishedTypeing = true;
 }
