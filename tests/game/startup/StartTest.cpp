@@ -229,7 +229,26 @@ TEST_F(Start, DevelopersPlayAsTheTestUserInTheTestDatabase) {
     DeveloperModeLayer::SharedInstance->developerMode = DeveloperModeLayer::SharedInstance->testDbMode = true;
     EXPECT_THAT(StepsUntil("CutScene01"), Contains("Firebase switched into developer mode! 0.3"));
     EXPECT_FALSE(Account().GetCurrentUser());
+    const auto developer = DeveloperModeLayer::SharedInstance;
+    EXPECT_TRUE(developer->developerConsoleGO->IsActive());
+    developer->hideDevModeDisplay = true;
+    Frames();
+    EXPECT_FALSE(developer->developerConsoleGO->IsActive());
     EXPECT_TRUE(Await(Store().Get(CollectionPath("test_users").Document("developer"))).exists);
+}
+
+TEST_F(Start, ALentPanelShowsTheStatusInsteadOfTheStandardOne) {
+    Frames();
+    const auto lent = MakeCopy(Overlay().standardUI);
+    lent->object->KeepAcrossScenes();
+    Overlay().LinkCustomUI(lent);
+    Frames(6);
+    EXPECT_EQ(lent->loaderStatusText->text, "Connecting to database...");
+    EXPECT_FALSE(Panel().object->IsActive());
+    Overlay().UnlinkCustomUI();
+    Overlay().ShowLoaderBar();
+    Frames();
+    EXPECT_EQ(ShownText(), "Connecting to database...");
 }
 
 TEST_F(Start, OfflineTheGameWaitsForTheConnection) {
@@ -281,13 +300,14 @@ TEST_F(Start, AnOutageInTheCutsceneLeadsBackToTheTitleButOneInAMissionDoesNot) {
 // Each moment meets the run in another wait: sign-in, preparation, load, closing clip.
 TEST_F(Start, AShortOutageAtAnyMomentOfTheStartLosesNothing) {
     WinFirstMission(321);
+    Log::ExpectError("the document store can't be reached");
     for (int frames = 5; frames < 170; frames += 13) {
         SCOPED_TRACE(frames);
         Restart();
         Frames(frames);
-        Local<LocalReachability>().reachable = false;
+        SetOnline(false);
         Frames(2);
-        Local<LocalReachability>().reachable = true;
+        SetOnline(true);
         Play(0.5f);
         PlayUntilScene("LocationStage");
         EXPECT_EQ(Money(), 321);
