@@ -84,6 +84,7 @@ void Auth::OnFirstFrame() { FadeInIfLoadedDirectly(); }
 
 void Auth::TryInitializeExternalGameSystemsWithCoroutine() {
     ++newestRun;
+    SaveManager().CallOffLoading();
     Overlay().Show();
     Overlay().ShowLoaderBar();
     std::exchange(connecting, StartRoutine(TryConnectFirestoreCoroutine())).Stop();
@@ -206,9 +207,10 @@ Task<> Auth::StartLoadSavedGame(int run) {
         if (SaveManager().IsUserMeta4FirestoreReady()) co_await LoadOrBeginGame(run);
         else ShowFailure(nobodySignedIn);
     } catch (const std::exception& error) {
-        Log::Error(std::string("The game could not be loaded: ") + error.what());
-        if (run == newestRun) ShowFailure("Failed to load your game. Check your connection.");
-        co_return;
+        if (run != newestRun) co_return;  // it was called off
+        const std::string text = std::string("The game could not be loaded: ") + error.what();
+        Log::Error(text);
+        co_return ShowFailure(text);
     }
     if (run != newestRun) co_return;
     Log::Message("GameSaveManager.SharedInstance.saveSystemVersionData.upgradeItemsDataVersion: " +
@@ -268,7 +270,7 @@ Routine Auth::ChangeAccount(Routine signIn) {
     co_await connecting;
     co_await loading;
     const bool isGameInPlay = SaveManager().isSaveGameLoaded;
-    while (isGameInPlay && SaveManager().HasOpenSaves()) co_await NextFrame();
+    co_await SaveManager().FinishSaves();
     const SIGN_IN_PROVIDER providerBefore = currentLoginProvider;
     const std::string userBefore = UserId();
 

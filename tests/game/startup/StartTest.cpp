@@ -312,6 +312,7 @@ TEST_F(Start, AShortOutageAtAnyMomentOfTheStartLosesNothing) {
         PlayUntilScene("LocationStage");
         EXPECT_EQ(Money(), 321);
         EXPECT_FALSE(Panel().object->IsActive());
+        EXPECT_TRUE(Await(Save().SavePlayerDataToFirestore()));
     }
 }
 
@@ -323,7 +324,7 @@ TEST_F(Start, AFailedLoadIsShownAndRunsAgainAtTheNextConnection) {
     Log::ExpectError("could not be loaded");
     Store().SetReachable(false);
     PlayUntilFailure();
-    EXPECT_THAT(ShownText(), testing::StartsWith("Failed to load"));
+    EXPECT_THAT(ShownText(), testing::StartsWith("The game could not be loaded: the document store"));
     EXPECT_EQ(Scenes::CurrentName(), "Intro");
     SetOnline(false);
     Frames(2);
