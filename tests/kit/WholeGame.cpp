@@ -11,6 +11,8 @@ using namespace GVLEngine;
 
 WholeGame::WholeGame() { Open(); }
 
+SaveGame::GameSaveManager& WholeGame::Save() { return *SaveGame::GameSaveManager::SharedInstance; }
+
 void WholeGame::Open() {
     Content::Load("content");
     Content::ServeScenes();
@@ -19,7 +21,7 @@ void WholeGame::Open() {
 }
 
 void WholeGame::Restart() {
-    PlayUntil([] { return !Save().HasOpenSaves(); }, "the saves have ended");
+    Await(Save().FinishSaves());
     std::destroy_at(&runtime);
     std::construct_at(&runtime);
     Open();
@@ -34,8 +36,8 @@ void WholeGame::PlayUntil(const std::function<bool()>& holds, const std::string&
 }
 
 void WholeGame::PlayUntilScene(const std::string& name) {
-    PlayUntil([&] { return Scenes::CurrentName() == name && SceneChanger::SharedInstance->animator->IsInState("Clear"); },
-              name + " is shown");
+    const auto isClear = [] { return SceneChanger::SharedInstance->animator->IsInState("Clear"); };
+    PlayUntil([&] { return Scenes::CurrentName() == name && isClear(); }, name + " is shown");
 }
 
 void WholeGame::AcceptConsent() {

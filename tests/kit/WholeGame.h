@@ -18,7 +18,7 @@ protected:
     // From the very first start into the first mission.
     void StartAsNewPlayer();
 
-    static GVLEngine::SaveGame::GameSaveManager& Save() { return *GVLEngine::SaveGame::GameSaveManager::SharedInstance; }
+    static GVLEngine::SaveGame::GameSaveManager& Save();
 
 private:
     void Open();

@@ -3,7 +3,7 @@
 
 namespace GVLEngine::Utils {
 
-// The gate of the boot scene: asks for consent, starts the advertising, and lets "Intro" in when the services are ready.
+// The gate of the boot scene: asks for consent, starts the advertising, and lets "Intro" in once all is ready.
 class ConsentSettings : public Component {
 public:
     static Ref<ConsentSettings> SharedInstance;

@@ -105,7 +105,8 @@ void IntroControl::StartLoadNextScene() {
 
 Task<> IntroControl::TryStartNewGame() {
     const auto save = GameSaveManager::SharedInstance;
-    save->playerData->missionDataToLoad = save->worldData->locationList.at(0)->adventureList.at(0)->missionDataList.at(0);
+    const auto firstAdventure = save->worldData->locationList.at(0)->adventureList.at(0);
+    save->playerData->missionDataToLoad = firstAdventure->missionDataList.at(0);
     userNavigationData->cutsceneCommand = CutsceneCommand::TO_MISSION;
     return Preload("CutScene01");
 }
