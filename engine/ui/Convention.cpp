@@ -379,6 +379,7 @@ private:
         const Ref<RectPlace> form = SceneObject::Make("Missing", &object)->Add<FormLayout>()->Place();
         form->anchorMin = form->anchorMax = form->pivot = {0.5f, 0};
         form->size = {560, 0};
+        form->SetAnchoredPosition({0, Theme::gap * 2});
         for (const Ref<SceneObject> widget : widgets) widget->SetParent(form->object, false);
     }
 

@@ -44,6 +44,7 @@ namespace GVLEngine::Utils {
 class DataManager : public engine::Component {
 public:
     static Ref<DataManager> SharedInstance;
+    static constexpr int order = -10000;  // before everything else: all may ask for records as they wake
 
     Ref<Data::GlobalLearningData> globalLearningData;
     Ref<Data::WorldData> worldData;

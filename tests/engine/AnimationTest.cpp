@@ -248,7 +248,8 @@ TEST_F(AnimationTest, AClipSwitchesMovesAndFadesChildren) {
 }
 
 TEST_F(AnimationTest, AClipTurnsTintsAndSlidesAnElementAndFadesItsGroup) {
-    Ref<AnimationMachine> machine = Make(R"({"states": [{"name": "In", "holds": true, "tracks": [{"child": "Card", "keys": [
+    Ref<AnimationMachine> machine = Make(
+        R"({"states": [{"name": "In", "holds": true, "tracks": [{"child": "Card", "keys": [
         {"at": 0, "rotation": 0, "colour": [1, 0, 0, 0.5], "anchoredPosition": [0, 0], "alpha": 0}, {"at": 0.3},
         {"at": 0.4, "rotation": 720, "colour": [0, 0, 1, 0.5], "anchoredPosition": [-80, 0], "alpha": 1}]}]}]})");
     Picture back;

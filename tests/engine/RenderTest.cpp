@@ -286,7 +286,8 @@ TEST_F(RenderTest, AnImageShowsAPictureFile) {
     std::ifstream file(folder.Path("news.png"), std::ios::binary);
     const std::string bytes(std::istreambuf_iterator<char>(file), {});
 
-    const Ref<Image> image = SceneObject::Make("image", SceneObject::Make("canvas")->Add<Canvas>()->object)->Add<Image>();
+    const Ref<Canvas> canvas = SceneObject::Make("canvas")->Add<Canvas>();
+    const Ref<Image> image = SceneObject::Make("image", canvas->object)->Add<Image>();
     image->picture = DecodePicture(bytes);
     image->Place()->size = {192, 192};  // 2 by 1 in the world, as it keeps its shape
     EXPECT_EQ(Look({{-0.5f, 0.25f}, {0.5f, 0.25f}, {0.5f, -0.25f}, {-0.5f, 0.8f}}), "rkgk");

@@ -205,7 +205,8 @@ TEST_F(UiTest, EditingEndsOnceByTheEnterKeyOrATouchElsewhere) {
     ground->Place()->SetAnchoredPosition({0, -200});
     std::string ended;
     input->onEndEdit.Add(input.Get(), [&](const EventArgument& text) { ended += text.value.Text() + " "; });
-    const std::function<void()> endings[] = {Keyboard::Enter, [&] { Tap(ground->object); }, [&] { Tap(other->object); }};
+    const std::function<void()> endings[] = {Keyboard::Enter, [&] { Tap(ground->object); },
+                                             [&] { Tap(other->object); }};
     for (const auto& end : endings) {
         Tap(input->object);
         Keyboard::Type("a");

@@ -102,6 +102,10 @@ std::string FaultOfSupportItem(const std::string& name) {
 }
 
 std::string FaultOf(const StarReward& rung) {
+    if (rung.heroData && rung.type != StarRewardType::HERO)
+        return "is no HERO rung, but its heroData would decide who owns that hero";
+    if (!rung.supportItemName.empty() && rung.type != StarRewardType::SUPPORT_ITEM)
+        return "is no SUPPORT_ITEM rung, but its supportItemName would decide who owns that item";
     switch (rung.type) {
         case StarRewardType::HERO: return FaultOfHero(rung.heroData);
         case StarRewardType::SUPPORT_ITEM: return FaultOfSupportItem(rung.supportItemName);

@@ -18,7 +18,9 @@
 #include "game/data/units/EnemyData.h"
 #include "game/data/units/HeroData.h"
 #include "game/data/units/SurvivorsData.h"
+#include "game/data/units/WeaponData.h"
 
+#include <algorithm>
 #include <set>
 
 namespace GVLEngine::Data {
@@ -214,6 +216,18 @@ void CheckNames(const TasksData& data, const GVLTask& task, const std::string& e
           }));
 }
 
+// A kill by an after-effect names no weapon.
+void CheckWeapon(const TasksData& data, const GVLTask& task, const std::string& entry, const RecordProblems& problems) {
+    const Ref<HeroData> hero = data.survivorsData->GetHeroDataByName(task.actorHeroName);
+    if (!hero || task.taskHeroWeaponType == GVLHeroWeaponType::ANY) return;
+    const Ref<WeaponData> weapon = task.taskHeroWeaponType == GVLHeroWeaponType::BASE       ? hero->baseWeapon
+                                   : task.taskHeroWeaponType == GVLHeroWeaponType::SPECIAL1 ? hero->special1Weapon
+                                                                                            : hero->special2Weapon;
+    const auto hurts = [](const WeaponParameter& row) { return row.damageValue > 0; };
+    if (weapon && !std::ranges::all_of(weapon->parameters, hurts))
+        problems.Add(entry, "can't be done: " + weapon->name + " deals no direct damage");
+}
+
 const RecordCheck<TasksData> pool([](const TasksData& data, const RecordProblems& problems) {
     const bool isLinked =
         data.enemyCollectionData && data.survivorsData && data.powerUpInventoryData && data.supportItemsData;
@@ -229,7 +243,9 @@ const RecordCheck<TasksData> pool([](const TasksData& data, const RecordProblems
             problems.Unless(id == static_cast<int>(i), entry, fmt::format("must have the ID {}", i));
         }
         problems.Unless(known.insert(id).second, entry, fmt::format("has the ID {} of another one", id));
-        if (isLinked) CheckNames(data, task, entry, problems);
+        if (!isLinked) continue;
+        CheckNames(data, task, entry, problems);
+        CheckWeapon(data, task, entry, problems);
     }
 });
 

@@ -149,8 +149,6 @@ bool UpgradeItemsData::TryAddSecondaryParameter(UpgradeItem& item) const {
 void UpgradeItemsData::RerollAParameter(Shared<UpgradeItem> item, RerollScreen& screen,
                                         const std::string& parameterName) {
     const int lvl = item->changeables.lvlCurrent;
-    if (!screen.TryPayRerollPoints(6 * lvl + 6)) return screen.ShowNotEnoughRerollPointsWarning();
-
     const int flatBase = GenerateRandomFlatMod(item->tier);
     const float percentageBase = GenerateRandomPercentageMod(item->tier);
     const LvlBonus extra = SumOfLvlBonuses(lvl, lvl);
@@ -163,6 +161,8 @@ void UpgradeItemsData::RerollAParameter(Shared<UpgradeItem> item, RerollScreen& 
         Log::Error(fmt::format("The modifier '{}' of an item can't be rerolled.", parameterName));
         return;
     }
+    if (!screen.TryPayRerollPoints(6 * lvl + 6)) return screen.ShowNotEnoughRerollPointsWarning();
+
     for (const UpgradeItemModifier* modifier : {gained, lost}) {
         Log::Message(modifier->name);
         Log::Message(fmt::format("float {}", modifier->name));

@@ -4,6 +4,7 @@
 #include "engine/data/Fields.h"
 #include "engine/render/Picture.h"
 #include "game/data/RecordCheck.h"
+#include "game/data/units/SurvivorsData.h"
 #include "game/data/units/WeaponData.h"
 
 #include <algorithm>
@@ -29,6 +30,29 @@ const DamageFields<CharacterParameter> CharacterParameter::resists = {
      &CharacterParameter::fireResist, &CharacterParameter::electricResist, &CharacterParameter::coldResist,
      &CharacterParameter::poisonResist}};
 
+namespace {
+
+bool IsInRoster(const HeroData& hero) {
+    for (const Ref<SurvivorsData>& roster : engine::Content::All<SurvivorsData>())
+        if (roster->GetSurvivorByHeroName(hero.name)) return true;
+    return false;
+}
+
+// The roster fills the run-time copies of its heroes, all but the miss chance. Everything else is copied by hand.
+template <class Row>
+void CheckCopy(const Row& copy, const LevelTable<Row>& rows, bool isFilled, const std::string& entry,
+               const RecordProblems& problems) {
+    if (rows.empty()) return;
+    const Row blank;
+    for (const engine::Field& field : engine::DescriptionOf<Row>().fields) {
+        const auto in = [&](const Row& row) { return field.type->Write(field.In(&row), nullptr); };
+        if (isFilled && field.name != "missChance" && in(copy) == in(blank)) continue;
+        problems.Unless(in(copy) == in(rows.front()), entry + "." + field.name, "must be as in the first row");
+    }
+}
+
+}  // namespace
+
 static const RecordCheck<HeroData> heroes([](const HeroData& hero, const RecordProblems& problems) {
     problems.Unless(!hero.name.empty() && hero.name.find('/') == std::string::npos, "name",
                     "must be a text without \"/\", since documents are named after it");
@@ -38,8 +62,13 @@ static const RecordCheck<HeroData> heroes([](const HeroData& hero, const RecordP
     const std::pair<const char*, Ref<WeaponData>> weapons[] = {{"baseWeapon", hero.baseWeapon},
                                                                {"special1Weapon", hero.special1Weapon},
                                                                {"special2Weapon", hero.special2Weapon}};
-    for (const auto& [field, weapon] : weapons)
+    const bool isFilled = IsInRoster(hero);
+    CheckCopy(hero.lastCharacterParameter, hero.characterParameters, isFilled, "lastCharacterParameter", problems);
+    for (const auto& [field, weapon] : weapons) {
         problems.Unless(weapon && !weapon->parameters.empty(), field, "has no level");
+        if (!weapon) continue;
+        CheckCopy(weapon->lastParameter, weapon->parameters, isFilled, std::string(field) + ".lastParameter", problems);
+    }
     if (hero.baseWeapon)
         problems.Unless(hero.characterParameters.size() >= hero.baseWeapon->parameters.size(), "characterParameters",
                         "has fewer levels than the base weapon");

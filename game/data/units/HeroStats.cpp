@@ -259,7 +259,9 @@ void WeaponParameter::ResetWeaponParameters(Ref<HeroData> heroData, Ref<WeaponDa
 }
 
 void WeaponParameter::Reset(Ref<HeroData> heroData) {
-    for (const auto& [weapon, lvl] : PlayersSurvivor(heroData)->GetWeapons())
+    Survivor given = *PlayersSurvivor(heroData);
+    given.heroData = heroData;  // a battle's copy has weapons of its own
+    for (const auto& [weapon, lvl] : given.GetWeapons())
         if (weapon && &weapon->lastParameter == this) return ResetWeaponParameters(heroData, weapon, lvl - 1);
 }
 

@@ -107,7 +107,7 @@ int SurvivorsData::GetAvailableUpgradeCount() const {
     for (const Shared<Survivor>& survivor : heroes) {
         if (!survivor || !survivor->heroData || survivor->saveables.xpCoinNum <= 0) continue;
         for (const auto& [weapon, lvl] : survivor->GetWeapons())
-            if (prices.At(lvl) <= money) ++count;
+            if (weapon && lvl < std::ssize(weapon->parameters) && prices.At(lvl) <= money) ++count;
     }
     return count;
 }

@@ -4,6 +4,9 @@
 #include "game/data/DataManager.h"
 #include "game/data/daily/CinemaData.h"
 #include "game/data/daily/ShopData.h"
+#include "game/data/daily/TasksData.h"
+#include "game/data/player/GlobalLearningData.h"
+#include "game/data/units/EnemyCollectionData.h"
 #include "game/data/units/HeroData.h"
 #include "tests/kit/Folder.h"
 #include "tests/kit/Game.h"
@@ -38,6 +41,28 @@ TEST_F(OwnContent, ServesTheDataManager) {
     CinemaData cinema;
     cinema.Initialize();
     EXPECT_EQ(TextOf(data->CinemaData()->cinemaOfferPackages), TextOf(cinema.cinemaOfferPackages));
+}
+
+TEST_F(OwnContent, WithoutASaveManagerTheFirstTasksAreTheTutorials) {
+    const auto data = MakeCopy(Content::Template("data/DataManager"))->Get<GVLEngine::Utils::DataManager>();
+    std::vector<int> ids;
+    for (const auto& task : data->TasksData()->GetTasksOfToday()) ids.push_back(task->ID);
+    EXPECT_THAT(ids, testing::ElementsAre(0, 1, 2));
+
+    MakeCopy(Content::Template("data/DataManager"));  // the next scene's forgets nothing
+    const auto firstTasks = GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_FIRST_DAILY_TASKS_GENERATED;
+    EXPECT_TRUE(data->GlobalLearningData()->GetPhase(firstTasks)->hasLearned);
+}
+
+TEST_F(OwnContent, AZombieListedBeforeTheDataManagerIsDiscovered) {
+    const auto scene = engine::SceneObject::Make("scene");
+    scene->SetActive(false);
+    for (const char* name : {"zombies/Gasbag", "battle/Managers", "data/DataManager"})
+        MakeCopy(Content::Template(name), scene);
+    scene->SetActive(true);
+    const auto encyclopedia = GVLEngine::Utils::DataManager::SharedInstance->EnemyCollectionData();
+    EXPECT_TRUE(encyclopedia->GetEnemyEntryByName("Gasbag")->hasDiscovered);
+    Destroy(scene);
 }
 
 // Each file has one mistake that matters here, and whatever else it lacks.
@@ -82,6 +107,24 @@ TEST(ContentCheck, EachMistakeIsNamedWithRecordAndEntry) {
                             "supportItemsData": "A", "tasks": [{"zombieName": "Slowy"}]}},
              {"EnemyCollectionData": {}}, {"SurvivorsData": {}}, {"PowerUpInventoryData": {}}, {"DeployablesData": {}}])",
          "A: tasks[0]: there is no \"Slowy\""},
+        {R"([{"TasksData": {"enemyCollectionData": "A", "survivorsData": "A", "powerUpInventoryData": "A",
+                            "supportItemsData": "A",
+                            "tasks": [{"actorHeroName": "Ann", "taskHeroWeaponType": "SPECIAL1"}]}},
+             {"EnemyCollectionData": {}}, {"PowerUpInventoryData": {}}, {"DeployablesData": {}},
+             {"SurvivorsData": {"heroes": [{"heroData": "A"}]}}, {"HeroData": {"name": "Ann", "special1Weapon": "A"}},
+             {"WeaponData": {"name": "Torch", "parameters": [{"postAttack": 5}]}}])",
+         "A: tasks[0]: can't be done: Torch deals no direct damage"},
+        {R"({"HeroData": {"characterParameters": [{"stamina": 90}], "lastCharacterParameter": {"stamina": 80}}})",
+         "A: lastCharacterParameter.stamina: must be as in the first row"},
+        {R"([{"HeroData": {"baseWeapon": "A"}}, {"WeaponData": {"parameters": [{"coolDown": 2}]}}])",
+         "A: baseWeapon.lastParameter.coolDown: must be as in the first row"},
+        {R"([{"HeroData": {"baseWeapon": "A"}}, {"WeaponData": {"parameters": [{"missChance": 0.1}]}},
+             {"SurvivorsData": {"heroes": [{"heroData": "A"}]}}])",
+         "A: baseWeapon.lastParameter.missChance: must be as in the first row"},
+        {R"([{"StarRewardData": {"starRewards": [{"type": "CASH", "heroData": "A"}]}}, {"HeroData": {}}])",
+         "A: starRewards[0]: is no HERO rung"},
+        {R"({"StarRewardData": {"starRewards": [{"type": "CASH", "supportItemName": "Turret"}]}})",
+         "A: starRewards[0]: is no SUPPORT_ITEM rung"},
         {R"({"TasksData": {"tasks": [null]}})", "A: (top): can't be checked: "},
         {R"({"StarRewardData": {"starRewards": [{"starRequirement": 3}, {"starRequirement": 3}]}})",
          "A: starRewards[1]: must need more stars than the rung before"},

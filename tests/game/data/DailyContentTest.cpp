@@ -39,6 +39,7 @@ protected:
         tasks.enemyCollectionData = data->enemyCollectionData;
         tasks.powerUpInventoryData = data->powerUpInventoryData;
         tasks.supportItemsData = data->deployablesData;
+        for (const auto& phase : data->globalLearningData->saveables.learningPhases) phase->hasLearned = true;
     }
     ~DailyContentTest() override { Time::UseSystemClock(); }
 

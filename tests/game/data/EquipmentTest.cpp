@@ -174,6 +174,7 @@ TEST_F(EquipmentTest, ARerollThatCannotBeDoneChangesNothing) {
     screen.gained = "";
     Log::ExpectError("'flatHpMod'");
     equipment->RerollAParameter(item, screen, "flatHpMod");
+    EXPECT_EQ(screen.points, 6);
     EXPECT_EQ(item->flatHpMod, 12);
     EXPECT_TRUE(saveManager->saves.empty());
 }

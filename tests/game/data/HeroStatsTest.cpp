@@ -215,6 +215,14 @@ TEST_F(HeroStatsTest, RunTimeCopiesHoldTheRowsOfTheCurrentLevelsWithEquipment) {
     EXPECT_EQ(pistol.lastParameter.damageValue, 8);
     EXPECT_EQ(pistol.lastParameter.missChance, 0);
     EXPECT_EQ(grenade.lastParameter.damageValue, 9);
+
+    // A hero's copy in a battle has weapons of its own.
+    HeroData copy = hero;
+    WeaponData ownGrenade = grenade;
+    copy.special2Weapon = &ownGrenade;
+    survivor->saveables.special2WeaponLvl = 3;
+    ownGrenade.lastParameter.Reset(&copy);
+    EXPECT_EQ(ownGrenade.lastParameter.damageValue, 57);
 }
 
 }  // namespace

@@ -183,6 +183,8 @@ TEST_F(RosterTest, SkillsCostCoinsAndAResetGivesThemBack) {
 
     hero->saveables.baseWeaponLvl = 4;
     hero->saveables.special1WeaponLvl = 2;
+    Money() = 1000;
+    EXPECT_EQ(roster.GetAvailableUpgradeCount(), 2);  // the first is at its top level
     EXPECT_EQ(roster.ResetHero(battleCopy), 4);
     EXPECT_EQ(hero->saveables.xpCoinNum, 5);
     EXPECT_EQ(hero->saveables.baseWeaponLvl + hero->saveables.special1WeaponLvl, 2);
