@@ -55,8 +55,9 @@ std::vector<Example> ExamplesIn(const std::string& guide, const std::string& lan
 
 TEST_F(Game, TheExamplesOfTheContentGuideWork) {
     const std::string guide = TextOf("docs/content.md");
+    const std::string compiled = TextOf("tests/engine/GuideTest.cpp");
     for (const Example& code : ExamplesIn(guide, "cpp"))
-        EXPECT_NE(TextOf("tests/engine/GuideTest.cpp").find(code.text), std::string::npos) << "Not tried:\n" << code.text;
+        EXPECT_NE(compiled.find(code.text), std::string::npos) << "Not tried:\n" << code.text;
     const Folder copy;
     std::filesystem::copy("content", copy.Path("content"), std::filesystem::copy_options::recursive);
     for (const auto& [quotedPath, text] : ExamplesIn(guide, "json"))
