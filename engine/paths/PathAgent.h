@@ -22,6 +22,8 @@ public:
     // Direction times maximum speed, without ramp. Exactly 0 when stopped, without path or arrived; not while planning
     // anew, at time scale 0 or without leave to move.
     Vector2 DesiredVelocity() const { return isStopped ? Vector2{} : direction * maxSpeed; }
+    // Its next step plans a way; until then the velocity says nothing about its target.
+    bool IsAboutToPlan() const { return mustPlan; }
     // Has arrived; stays so until there is a new way to go.
     bool ReachedEnd() const { return reachedEnd; }
 

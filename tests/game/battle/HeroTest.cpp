@@ -10,6 +10,7 @@
 #include "game/battle/scripting/waves/EnemyController.h"
 #include "game/battle/units/bars/EffectDurationController.h"
 #include "game/battle/units/heroes/AllieRadar.h"
+#include "game/battle/units/heroes/HeroBodyOnAnimationEvent.h"
 #include "game/battle/units/heroes/HeroRangeCircleBehaviour.h"
 #include "game/battle/units/heroes/HeroStaminaController.h"
 #include "game/battle/units/heroes/HeroTargetChecker.h"
@@ -185,6 +186,20 @@ TEST_F(HeroTest, ATapCallsAHeroBackFromAZombie) {
         EnemyController::SharedInstance->KillEnemy(zombie->object);
         TeamController::SharedInstance->KillHero(hero->object);
     }
+}
+
+// Clips run after the path agents, so the hero's states meet such an order before its way is planned.
+TEST_F(HeroTest, AnOrderFromAClipsEventIsFollowed) {
+    const auto shooter = AddHero({0, 0}), other = AddHero({-9, 0});
+    AddZombie({2, 0});
+    ASSERT_TRUE(PlayUntil(3, [&] { return StateOf(shooter) == "AttackBase"; }));
+    bool isOrdered = false;
+    shooter->GetHeroBodyOnAnimationEvent()->onShoot = [&] {
+        if (!std::exchange(isOrdered, true)) other->MoveToPosition({-9, 2});
+    };
+    Play(3);
+    ASSERT_TRUE(isOrdered);
+    EXPECT_LT(DistanceTo(other, {-9, 2}), 0.1f);
 }
 
 TEST_F(HeroTest, AHeroCalledBackFromATurretWalksPastIt) {

@@ -17,13 +17,15 @@ FIELDS(HeroStateBase)
 DERIVED_FIELDS(HeroRadarState, HeroStateBase, radarUpdateInterval)
 
 void HeroStateBase::Stand() {
-    if (DesiredVelocity(GetAI()->GetAIPath()).SquaredLength() <= walks) ai->EndOrder();
+    const auto agent = GetAI()->GetAIPath();
+    if (DesiredVelocity(agent).SquaredLength() <= walks && !IsAboutToPlan(agent)) ai->EndOrder();
 }
 
 bool HeroStateBase::TryRun(float squaredSpeed) {
-    const Vector2 velocity = DesiredVelocity(ai->GetAIPath());
+    const auto agent = ai->GetAIPath();
+    const Vector2 velocity = DesiredVelocity(agent);
     if (velocity.SquaredLength() <= squaredSpeed) {
-        if (ai->hasManualTarget || HasDestination(ai->GetAIPath())) ai->EndOrder();
+        if ((ai->hasManualTarget || HasDestination(agent)) && !IsAboutToPlan(agent)) ai->EndOrder();
         return false;
     }
     moveAngle = std::abs(AngleOf(velocity));

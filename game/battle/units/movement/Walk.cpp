@@ -34,6 +34,8 @@ void Resume(Ref<PathAgent> agent, bool plansAnew) {
 
 bool HasDestination(Ref<PathAgent> agent) { return agent && agent->Target(); }
 
+bool IsAboutToPlan(Ref<PathAgent> agent) { return agent && agent->IsAboutToPlan(); }
+
 Vector2 DesiredVelocity(Ref<PathAgent> agent) { return agent ? agent->DesiredVelocity() : Vector2(); }
 
 }  // namespace GVLEngine::Entity::Tools

@@ -13,6 +13,7 @@ void FollowPath(Ref<PathAgent> agent, const Path& path);
 void Resume(Ref<PathAgent> agent);
 void Resume(Ref<PathAgent> agent, bool plansAnew);
 bool HasDestination(Ref<PathAgent> agent);
+bool IsAboutToPlan(Ref<PathAgent> agent);
 Vector2 DesiredVelocity(Ref<PathAgent> agent);
 
 }  // namespace GVLEngine::Entity::Tools
