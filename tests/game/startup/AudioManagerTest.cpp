@@ -40,6 +40,7 @@ TEST_F(Sounds, EffectsOutOfHearingAreCutOffAndLoopsComeBack) {
     const Ref<SoundSource> steps = audio->PlaySFX(Named("Step"), {26, 0});
     Frames(2);
     EXPECT_TRUE(near->IsPlaying());
+    far->Resume();  // it has given its voice back
     EXPECT_FALSE(far->IsPlaying() || steps->IsPlaying());
 
     ear->SetPosition({2, 0});

@@ -148,6 +148,20 @@ TEST_F(Widgets, ShakesEndAtTheFirstRestEvenInAPause) {
     EXPECT_EQ(element->Position(), Vector3(30, 40));
 }
 
+TEST_F(Widgets, AShakenElementKeepsToItsCornerWhenTheWindowChangesShape) {
+    const Ref<RectPlace> corner = Add<RectPlace>();
+    corner->anchorMin = corner->anchorMax = {1, 1};
+    corner->SetAnchoredPosition({-60, -60});
+    Add<CameraShake>()->canvasElementList = {corner->object};
+    for (const Vector2 window : {Vector2(1680, 720), Vector2(1024, 768)}) {
+        Screen::SetSize(window);
+        Frames(2);
+        CameraShake::ShakeCanvas(0.1f, 5);
+        Play(0.2f);
+        EXPECT_EQ(corner->AnchoredPosition(), Vector2(-60, -60));
+    }
+}
+
 TEST_F(Widgets, ARibbonSpringsBackAndComesToRest) {
     const Ref<RectPlace> ribbon = Add<RectPlace>();
     const Ref<CameraEdgeSmooth> spring = ribbon->object->Add<CameraEdgeSmooth>();
