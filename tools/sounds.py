@@ -128,7 +128,10 @@ def music(tempo, chords, melody, bass, drums, voice=sine):
 
 
 def engine(seconds, start, end, fade):
-    return mix((0, slide(seconds, start, end, lambda phase: reed(phase) * (1 + 0.6 * sine(phase / 4)), 0.3, fade)),
+    """Small loudspeakers play nothing of the pitch itself, hence the overtones."""
+    overtones = lambda phase: 0.45 * sum(sine(phase * n) for n in (5, 7, 8, 11))
+    rattle = lambda phase: (reed(phase) + overtones(phase)) * (1 + 0.6 * sine(phase / 4))
+    return mix((0, slide(seconds, start, end, rattle, 0.3, fade)),
                (0, noise(seconds, 0.96, attack=0.3, fade=fade, volume=0.6)))
 
 
@@ -167,7 +170,7 @@ SOUNDS = {
     "OpenWindow2": (0.4, mix((0, swish(0.2, 0.88)), (0.08, tune("G4 D5", shape=triangle)))),
     "CloseWindow1": (0.35, mix((0, swish(0.14, 0.85)), (0, slide(0.16, 560, 260, attack=0.02)))),
     "OpenMenu": (0.4, tune("C4 G4 C5", 0.04, 0.14, triangle)),
-    "popup": (0.45, slide(0.09, 280, 1000)),
+    "popup": (0.45, slide(0.09, 560, 1500, fade=1.5)),
     "AdAppear": (0.4, tune("A5 F#5 D6", 0.08)),
     "OnLoad": (0.4, tune("D5 A5", 0.11, 0.3)),
     "Start": (0.55, mix((0, knock(140, 0.2)), (0, tune("G3 D4 G4", 0.09, 0.3, reed)))),
@@ -193,7 +196,7 @@ SOUNDS = {
     # ---- things
     "Unequip": (0.4, tune("A4 D4", 0.06, 0.1, triangle)),
     "PutBag": (0.45, mix((0, swish(0.1, 0.75)), (0.08, knock(130, 0.12, 0.92)))),
-    "ReleaseItem": (0.4, slide(0.1, 420, 190)),
+    "ReleaseItem": (0.4, slide(0.2, 1250, 420, triangle)),
     "TakeUpRepairPart": (0.4, mix((0, knock(700, 0.04, 0.3)), (0.03, slide(0.12, 700, 1050, bell)))),
     "CollectRepairPart": (0.45, tune("F#5 C#5 F#5", 0.06, 0.13, bell)),
     "SpendGas": (0.4, mix(*((i * 0.08, slide(0.08, 190 + 40 * i, 380 + 60 * i, attack=0.02)) for i in range(3)))),
@@ -210,9 +213,9 @@ SOUNDS = {
 # Long ones without high notes, stored at half the rate.
 LOW_SOUNDS = {
     "BusArrive": (0.6, engine(3, 95, 48, 0.8)),
-    "EngineCrash": (0.7, mix((0, engine(0.9, 60, 30, 2)), (0, knock(90, 0.3)), (0.3, knock(120, 0.2)),
+    "EngineCrash": (0.7, mix((0, engine(0.9, 60, 30, 2)), (0, knock(340, 0.3)), (0.3, knock(460, 0.2)),
                              (0.55, knock(70, 0.4)), (0.6, noise(0.9, 0.5, attack=0.1, fade=3, volume=0.25)))),
-    "Footsteps": (0.4, repeated(knock(130, dullness=0.9), 7, 0.3)),
+    "Footsteps": (0.4, repeated(knock(290, dullness=0.8), 7, 0.3)),
     "Wind": (0.3, loop(6, [(i * 1.5, noise(4, 0.96 + 0.01 * (i % 2), attack=2, fade=2.5, seed=i)) for i in range(4)])),
     "TitleMusic": (0.55, music(
         92, "D2 D3 F3 A3, A#2 D3 F3 A#3, F2 C3 F3 A3, C3 C3 E3 G3, D2 D3 F3 A3, A#2 D3 F3 A#3, G2 D3 G3 A#3, "
