@@ -17,6 +17,7 @@
 #include <cstring>
 #include <exception>
 #include <random>
+#include <stdexcept>
 #include <vector>
 
 using namespace engine;
@@ -27,12 +28,13 @@ constexpr const char* help = R"(The game. Without options it opens a window.
   --scene NAME      starts with this scene
   --template NAME   shows this template alone, or in the scene that --scene names
   --size WxH        of the window or the picture, in pixels; else 1280x720
-  --headless        runs without a window, with frames of 1/60 s
+  --headless        runs without a window, with frames of 1/60 s; ends with code 1 if an error was logged
   --frames N        ends after N frames
   --picture FILE    saves the last frame as a PNG
   --touch F:X,Y     touches this point of the picture in frame F; F:X,Y-X,Y drags for half a second;
                     may be given several times
   --seed N          the same seed and frames give the same game
+  --verbose         shows plain messages of the log too, not only warnings and errors
   --check           lists the mistakes in the content and ends
 )";
 
@@ -45,7 +47,7 @@ struct Options {
     std::vector<Touch> touches;
     std::string scene, shownTemplate, picture;
     Vector2 size{1280, 720};
-    bool headless = false, check = false;
+    bool headless = false, check = false, verbose = false;
     long frames = 0;  // 0: until the window closes
     std::uint64_t seed = std::random_device()();
 };
@@ -111,6 +113,7 @@ Options Read(int argc, char** argv) {
         else if (option == "--seed") options.seed = static_cast<std::uint64_t>(number("--seed", value()));
         else if (option == "--touch") options.touches.push_back(ReadTouch(value()));
         else if (option == "--headless") options.headless = true;
+        else if (option == "--verbose") options.verbose = true;
         else if (option == "--check") options.check = true;
         else if (option == "--help") std::fputs(help, stdout), std::exit(0);
         else Refuse("There is no option " + option + '.');
@@ -146,6 +149,7 @@ int Run(const Options& options) {
     std::string scene = options.scene;
     if (scene.empty() && options.shownTemplate.empty()) scene = Content::Settings()["firstScene"].Text();
     if (!scene.empty()) Scenes::Load(scene);
+    else if (options.shownTemplate.empty()) throw std::runtime_error("content/settings.json names no firstScene");
 
     std::unique_ptr<Window> window;
     Screen::SetSize(options.size);
@@ -160,6 +164,7 @@ int Run(const Options& options) {
         if (frame > 0) continue;
         if (!scene.empty() && Scenes::CurrentName() != scene) return 1;  // the log says why
         if (!options.shownTemplate.empty() && !Preview(options.shownTemplate)) return 1;
+        if (Log::HasErrors()) continue;
         std::printf("ready: %s\n", (options.shownTemplate.empty() ? scene : options.shownTemplate).c_str());
         std::fflush(stdout);
     }
@@ -174,8 +179,10 @@ int Run(const Options& options) {
 int main(int argc, char** argv) {
     try {
         const Options options = Read(argc, argv);
+        Log::SetVerbose(options.verbose);
         Content::Load("content");
-        return options.check ? Check() : Run(options);
+        const int code = options.check ? Check() : Run(options);
+        return options.headless && Log::HasErrors() ? 1 : code;
     } catch (const std::exception& error) {
         std::fprintf(stderr, "%s\n", error.what());
         return 1;

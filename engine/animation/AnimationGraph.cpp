@@ -1,7 +1,9 @@
 #include "engine/animation/AnimationGraph.h"
 
+#include "engine/animation/AnimationMachine.h"
 #include "engine/animation/AnimationPlan.h"
 #include "engine/content/Content.h"
+#include "engine/content/Findings.h"
 #include "engine/data/Fields.h"
 #include "engine/render/Picture.h"
 
@@ -37,26 +39,69 @@ const ContentCheck allGraphs([](std::vector<std::string>& problems) {
             problems.push_back("graphs/" + graph->recordName + ": " + problem);
 });
 
+bool HasOperation(const SceneObject& object, const std::string& operation) {
+    return std::any_of(object.Components().begin(), object.Components().end(), [&](const Component* component) {
+        return component->DescribedType()->FindOperation(operation);
+    });
+}
+
+const ComponentCheck<AnimationMachine> fitsItsGraph([](const AnimationMachine& machine, Findings& findings) {
+    if (machine.speed < 0 || machine.speed > 1000) findings.Add(machine, "speed must be from 0 to 1000");
+    if (!machine.graph || machine.graph->IsStandardWindow()) return;
+    for (const AnimationState* state : machine.graph->AllStates()) {
+        for (const AnimationEvent& event : state->events)
+            if (!HasOperation(*machine.object, event.call) && IsCalledSomewhere(event.call))  // else the graph's mistake
+                findings.Add(machine, "no component beside it takes the clip event \"" + event.call + '"');
+        for (const AnimationTrack& track : state->tracks)
+            if (!track.child.empty() && !machine.object->FindChild(track.child))
+                findings.Add(machine, "there is no child \"" + track.child + "\" for a track of its graph");
+    }
+});
+
 }  // namespace
 
 AnimationGraph AnimationGraph::WithBase() const {
     if (!base) return *this;
     AnimationGraph whole = *base;
     whole.recordName = recordName;
-    for (const AnimationState& state : states) {
-        const auto same = std::find_if(whole.states.begin(), whole.states.end(),
-                                       [&](const AnimationState& other) { return other.name == state.name; });
-        if (same != whole.states.end()) *same = state;
-        else whole.states.push_back(state);
-    }
+    whole.states.clear();
+    for (const AnimationState* state : AllStates()) whole.states.push_back(*state);
     return whole;
+}
+
+std::vector<const AnimationState*> AnimationGraph::AllStates() const {
+    std::vector<const AnimationState*> all;
+    if (base)
+        for (const AnimationState& state : base->states) all.push_back(&state);
+    for (const AnimationState& state : states) {
+        const auto same = std::ranges::find(all, state.name, &AnimationState::name);
+        if (base && same != all.end()) *same = &state;
+        else all.push_back(&state);
+    }
+    return all;
+}
+
+bool AnimationGraph::HasTrigger(std::string_view name) const {
+    const AnimationGraph& whole = base ? *base : *this;
+    if (!whole.otherTriggers.empty() && std::ranges::count(whole.parameters, name) == 0) return true;
+    return std::ranges::count(AllStates(), name, &AnimationState::name) > 0;
+}
+
+bool AnimationGraph::Calls(std::string_view operation) const {
+    return std::ranges::any_of(AllStates(), [&](const AnimationState* state) {
+        return std::ranges::count(state->events, operation, &AnimationEvent::call) > 0;
+    });
 }
 
 std::vector<std::string> AnimationGraph::Problems() const {
     if (base && base->base) return {"the base of a base is not looked at"};
     const bool hasMore = !priorities.empty() || !waiting.empty() || !parameters.empty() || !otherTriggers.empty();
     if (base && (hasMore || clock != Clock::Game)) return {"beside a base only its states are looked at"};
-    if (base) return WithBase().Problems();
+    if (base) {
+        std::vector<std::string> own = WithBase().Problems();
+        for (const std::string& inherited : base->Problems()) std::erase(own, inherited);
+        return own;
+    }
     std::vector<std::string> problems;
     const auto hasState = [&](std::string_view pattern) {
         return std::any_of(states.begin(), states.end(), [&](const AnimationState& state) {

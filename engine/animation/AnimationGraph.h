@@ -92,6 +92,10 @@ public:
     Clock clock = Clock::Game;
 
     AnimationGraph WithBase() const;
+    std::vector<const AnimationState*> AllStates() const;  // with those of the base
+    // For the checks of components that count on them.
+    bool HasTrigger(std::string_view name) const;  // it leads to a state
+    bool Calls(std::string_view operation) const;  // a clip does
     // Each mistake as a line of text.
     std::vector<std::string> Problems() const;
 
@@ -99,6 +103,8 @@ public:
     // the closing and calls `Closed`; any other trigger plays a short clip and returns.
     // One that fades changes the alpha of the machine's object; it then should start out at 0.
     static Ref<AnimationGraph> StandardWindow(bool fades = false);
+    // Its events are offers; those of any other graph need a component beside the machine that takes them.
+    bool IsStandardWindow() const { return this == StandardWindow(false).Get() || this == StandardWindow(true).Get(); }
     DESCRIBED
 };
 

@@ -187,7 +187,9 @@ void AnimationMachine::Step() {
 void AnimationMachine::Advance() {
     const float frame = plan->clock == AnimationGraph::Clock::Unscaled ? Time::UnscaledFrame() : Time::Frame();
     const AnimationPlan::State& running = plan->states[state];
-    Microseconds left = std::max(ToMicroseconds(frame * speed), Microseconds(0));
+    constexpr float mostRounds = 100;  // of a clip in one frame, whatever the speed
+    const float seconds = std::min(frame * speed, mostRounds * static_cast<float>(running.length) * 1e-6f);
+    Microseconds left = std::max(ToMicroseconds(seconds), Microseconds(0));
     elapsed += left;
     clipEnded = clipTime == running.length;
     while (left > 0) {
@@ -219,18 +221,20 @@ void AnimationMachine::Play(Microseconds from, Microseconds to) {
 void AnimationMachine::ShowTracks(Microseconds from, Microseconds to) {
     for (const AnimationTrack& track : plan->states[state].authored.tracks) {
         const Ref<SceneObject> target = track.child.empty() ? Ref<SceneObject>(object) : object->FindChild(track.child);
-        if (!target) continue;
-        ShowKeys(track.keys, from, to, *target);
+        if (target) ShowKeys(track.keys, from, to, *target);
+        else plan->Warn("has a track for \"" + track.child + "\", which " + Describe(*object) + " lacks");
         if (state < 0) return;  // it switched off its own object
     }
 }
 
 void AnimationMachine::Raise(const AnimationEvent& event) {
     const auto& components = object->Components();
+    bool taken = false;
     for (std::size_t i = 0; i < components.size(); ++i) {  // the calls may add some
         Component& component = *components[i];
         const Operation* operation = component.DescribedType()->FindOperation(event.call);
         if (!operation || component.LifeState() != Life::Alive) continue;
+        taken = true;
         Value argument;
         if (operation->argument == ArgumentKind::Text) argument = event.text;
         else if (operation->argument == ArgumentKind::Number) argument = event.number;
@@ -243,6 +247,8 @@ void AnimationMachine::Raise(const AnimationEvent& event) {
             ReportFailure(component, event.call, error);
         }
     }
+    if (!taken && graph && !graph->IsStandardWindow())
+        plan->Warn("calls \"" + event.call + "\", which no component of " + Describe(*object) + " takes");
 }
 
 int AnimationMachine::NextState() {

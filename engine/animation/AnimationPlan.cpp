@@ -55,7 +55,7 @@ int AnimationPlan::StateOf(int number) {
     Name& name = names[static_cast<std::size_t>(number)];
     if (name.state >= 0 || name.leadsNowhere) return name.state;
     if (otherTriggers < 0) {
-        Log::Warning("graph \"" + graphName + "\" has no state \"" + name.text + '"');
+        Warn("has no state \"" + name.text + '"');
         name.leadsNowhere = true;
         return -1;
     }
@@ -63,6 +63,10 @@ int AnimationPlan::StateOf(int number) {
     state.authored.name = name.text;
     states.push_back(std::move(state));
     return name.state = static_cast<int>(states.size()) - 1;
+}
+
+void AnimationPlan::Warn(const std::string& text) {
+    if (warnings.insert(text).second) Log::Warning("graph \"" + graphName + "\" " + text);
 }
 
 }  // namespace engine

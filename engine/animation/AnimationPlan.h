@@ -4,6 +4,7 @@
 
 #include <deque>
 #include <memory>
+#include <set>
 #include <string_view>
 #include <unordered_map>
 
@@ -38,6 +39,8 @@ public:
     int NumberOf(std::string_view name);
     // Where a trigger leads; -1, with a warning the first time, when the graph doesn't know it.
     int StateOf(int name);
+    // Says it the first time only, since clips come round again and again.
+    void Warn(const std::string& text);
 
     static bool Matches(std::string_view pattern, std::string_view name);  // "Run*" or a whole name
 
@@ -52,6 +55,7 @@ private:
     const std::vector<std::string> priorities, waiting;
     std::unordered_map<std::string, int, Hash, std::equal_to<>> numbers;
     int otherTriggers = -1;
+    std::set<std::string> warnings;
 };
 
 }  // namespace engine

@@ -1,16 +1,18 @@
 #include "engine/content/Content.h"
 
+#include "engine/content/Setting.h"
 #include "engine/content/TreeReader.h"
 #include "engine/core/Layers.h"
 #include "engine/core/Log.h"
 #include "engine/core/Runtime.h"
-#include "engine/data/Event.h"
 #include "engine/data/Json.h"
 
 #include <algorithm>
+#include <cmath>
 #include <filesystem>
 #include <fstream>
 #include <map>
+#include <set>
 
 namespace engine {
 
@@ -20,9 +22,14 @@ void (*Content::complete)(SceneObject&) = nullptr;
 
 namespace {
 
+const Setting firstSceneSetting("firstScene", Setting::Kind::Text);
+const Setting tagsSetting("tags", Setting::Kind::Names);
+const Setting layersSetting("layers", Setting::Kind::Layers);
+
 struct Template {
     Value value;
     std::unique_ptr<SceneObject> root;
+    int inclusions = 0;  // more than any template has that it includes
 };
 
 struct Library : ReferenceSource {
@@ -33,6 +40,7 @@ struct Library : ReferenceSource {
     std::map<std::string, files::path> scenes;
     std::map<std::string, Value> preparedScenes;
     std::vector<std::string> problems;
+    Origins origins;  // of the templates' components
 
     Object* Find(std::string_view name, bool (*fits)(Object&)) override {
         for (auto [entry, end] = records.equal_range(name); entry != end; ++entry)
@@ -72,24 +80,44 @@ std::vector<std::function<void(std::vector<std::string>&)>>& TheChecks() {
     return checks;
 }
 
-std::vector<TreeCheck::Check>& TheTreeChecks() {
-    static std::vector<TreeCheck::Check> checks;
-    return checks;
+void DropRepeats(std::vector<std::string>& problems) {
+    std::set<std::string> seen;
+    std::erase_if(problems, [&](const std::string& problem) { return !seen.insert(problem).second; });
 }
 
-void CheckTree(const SceneObject& root, const std::string& file, std::vector<std::string>& problems) {
-    CheckEvents(root, file, problems);
-    for (const TreeCheck::Check& check : TheTreeChecks()) check(root, file, problems);
+// Numbers end up in floats, and are multiplied there. One that is too large for that is replaced by a harmless one.
+void LimitNumbers(Value& value, Reading& reading) {
+    constexpr double largest = 1e18;
+    if (!(std::abs(value.Number()) <= largest)) {
+        reading.Error("the number is too large");
+        value = 1;
+    } else if (Value::List* list = value.As<Value::List>()) {
+        for (std::size_t i = 0; i < list->size(); ++i) {
+            const Reading::Step step(reading, static_cast<int>(i));
+            LimitNumbers((*list)[i], reading);
+        }
+    } else if (Value::Map* map = value.As<Value::Map>()) {
+        for (auto& [key, entry] : *map) {
+            const Reading::Step step(reading, key);
+            LimitNumbers(entry, reading);
+        }
+    }
 }
 
+// Null only together with a problem.
 Value ReadFile(const files::path& path, std::vector<std::string>& problems) {
+    const std::string name = path.lexically_relative(TheLibrary().folder).string();
     std::ifstream file(path, std::ios::binary);
-    const std::string text((std::istreambuf_iterator<char>(file)), {});
     try {
-        if (!file) throw JsonError("can't be read");
-        return FromJson(text);
+        if (!file || files::is_directory(path)) throw JsonError("can't be read");
+        Value value = FromJson(std::string(std::istreambuf_iterator<char>(file), {}));
+        if (value.IsNull()) throw JsonError("holds nothing");
+        Reading reading(name);
+        LimitNumbers(value, reading);
+        problems.insert(problems.end(), reading.errors.begin(), reading.errors.end());
+        return value;
     } catch (const JsonError& error) {
-        problems.push_back(path.lexically_relative(TheLibrary().folder).string() + ": " + error.what());
+        problems.push_back(name + ": " + error.what());
         return {};
     }
 }
@@ -154,7 +182,8 @@ void ReadRecordFile(const files::path& folder, const files::path& path, std::vec
 void ReadSettings() {
     Library& library = TheLibrary();
     const files::path path = library.folder / "settings.json";
-    if (files::exists(path)) library.settings = ReadFile(path, library.problems);
+    const Value authored = files::exists(path) ? ReadFile(path, library.problems) : Value::Map();
+    library.settings = Setting::Checked(authored, library.problems);
     std::vector<std::string> layers{"Default"};
     if (const Value::List* names = library.settings["layers"].As<Value::List>()) {
         layers.clear();
@@ -166,6 +195,26 @@ void ReadSettings() {
 void CompleteAll(const std::vector<SceneObject*>& objects) {
     for (SceneObject* object : objects)
         if (Content::complete) Content::complete(*object);
+}
+
+void CheckTemplates(Findings& findings) {
+    const Library& library = TheLibrary();
+    std::multimap<int, std::string> includedFirst;
+    for (const auto& [name, known] : library.templates) includedFirst.emplace(known.inclusions, name);
+    for (const auto& [inclusions, name] : includedFirst)
+        findings.CheckTemplate(*Content::Template(name), "templates/" + name, library.origins);
+}
+
+void CheckScene(const std::string& name, Findings& findings, std::vector<std::string>& problems) {
+    const Value scene = ReadFile(TheLibrary().scenes.at(name), problems);
+    if (scene.IsNull()) return;
+    const std::unique_ptr<SceneObject> root = SceneObject::MakeTemplate(name);
+    TreeReader reader = TheLibrary().Reader();
+    reader.MakeScene(root.get(), name, scene);
+    reader.Link();
+    CompleteAll(reader.toComplete);
+    problems.insert(problems.end(), reader.problems.begin(), reader.problems.end());
+    if (scene["objects"].As<Value::List>()) findings.CheckScene(*root, "scenes/" + name, reader.origins);
 }
 
 class ContentScenes : public SceneSource {
@@ -181,10 +230,12 @@ public:
         Library& library = TheLibrary();
         if (!library.preparedScenes.contains(sceneName)) Prepare(sceneName);
         const auto scene = library.preparedScenes.extract(sceneName);
+        if (scene.mapped().IsNull()) return;
         TreeReader reader = library.Reader();
-        reader.MakeChildren(nullptr, scene.mapped()["objects"], nullptr, "scene " + sceneName);
+        reader.MakeScene(nullptr, sceneName, scene.mapped());
         reader.Link();
         CompleteAll(reader.toComplete);
+        DropRepeats(reader.problems);
         for (const std::string& problem : reader.problems) Log::Error(problem);
     }
 };
@@ -217,7 +268,8 @@ void Content::Load(const std::string& folder) {
     for (auto& [name, made] : library.templates) {
         const std::size_t slash = name.rfind('/');
         made.root = SceneObject::MakeTemplate(slash == std::string::npos ? name : name.substr(slash + 1));
-        if (!made.value.IsNull()) reader.Make(*made.root, made.value, made.root.get(), "templates/" + name);
+        reader.MakeTemplate(*made.root, name);
+        made.inclusions = std::exchange(reader.inclusions, 0);
     }
     reader.Link();
     for (const Unlinked& one : unlinked) {
@@ -227,6 +279,8 @@ void Content::Load(const std::string& folder) {
     }
     CompleteAll(reader.toComplete);
     library.problems.insert(library.problems.end(), reader.problems.begin(), reader.problems.end());
+    DropRepeats(library.problems);
+    library.origins = std::move(reader.origins);
 }
 
 void Content::Clear() {
@@ -237,6 +291,7 @@ void Content::Clear() {
     library.scenes.clear();
     library.preparedScenes.clear();
     library.problems.clear();
+    library.origins.clear();
 }
 
 const std::vector<std::string>& Content::Problems() { return TheLibrary().problems; }
@@ -244,18 +299,13 @@ const std::vector<std::string>& Content::Problems() { return TheLibrary().proble
 std::vector<std::string> Content::Check() {
     Library& library = TheLibrary();
     std::vector<std::string> problems = library.problems;
-    for (const auto& [name, path] : library.scenes) {
-        const Value value = ReadFile(path, problems);
-        const std::unique_ptr<SceneObject> root = SceneObject::MakeTemplate(name);
-        TreeReader reader = library.Reader();
-        reader.MakeChildren(root.get(), value["objects"], root.get(), "scenes/" + name);
-        reader.Link();
-        problems.insert(problems.end(), reader.problems.begin(), reader.problems.end());
-        CheckTree(*root, "scenes/" + name, problems);
-    }
-    for (const auto& [name, known] : library.templates)
-        if (known.root) CheckTree(*known.root, "templates/" + name, problems);
+    if (const std::string first = Settings()["firstScene"].Text(); !first.empty() && !library.scenes.contains(first))
+        problems.push_back("settings.json: firstScene: there is no scene \"" + first + '"');
+    Findings findings(problems);
+    CheckTemplates(findings);
+    for (const auto& [name, path] : library.scenes) CheckScene(name, findings, problems);
     for (const auto& check : TheChecks()) check(problems);
+    DropRepeats(problems);
     return problems;
 }
 
@@ -265,6 +315,12 @@ Ref<SceneObject> Content::Template(const std::string& name) {
 }
 
 const Value& Content::Settings() { return TheLibrary().settings; }
+
+bool Content::Lacks(const std::string& list, const std::string& name) {
+    const Value::List* names = Settings()[list].As<Value::List>();
+    return names && std::none_of(names->begin(), names->end(), [&](const Value& one) { return one.Text() == name; });
+}
+
 std::string Content::PathOf(const std::string& file) { return TheLibrary().folder / file; }
 
 Value Content::Data(const std::string& file) {
@@ -293,6 +349,5 @@ std::vector<Record*> Content::AllRecords(const Type& type) {
 ContentCheck::ContentCheck(std::function<void(std::vector<std::string>&)> check) {
     TheChecks().push_back(std::move(check));
 }
-TreeCheck::TreeCheck(Check check) { TheTreeChecks().push_back(std::move(check)); }
 
 }  // namespace engine

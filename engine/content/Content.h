@@ -17,7 +17,8 @@ public:
     static void Load(const std::string& folder);
     static void Clear();
     static const std::vector<std::string>& Problems();
-    // Loads nothing new: reads all scenes too, and runs the checks of every part of the program.
+    // Loads nothing new: reads all scenes too, and runs the checks of every part of the program. Each mistake is
+    // named once.
     static std::vector<std::string> Check();
 
     // A record by name; absent when there is none of that class.
@@ -34,8 +35,10 @@ public:
     }
     // To be copied with MakeCopy; its components can be read as they are.
     static Ref<SceneObject> Template(const std::string& name);
-    // content/settings.json: layers, tags and whatever parts of the program read from it.
+    // content/settings.json: layers, tags and whatever else is declared as a `Setting`.
     static const Value& Settings();
+    // Whether a list of the settings, such as "tags", is there and lacks this name.
+    static bool Lacks(const std::string& list, const std::string& name);
     // The whole path of a file of another kind, such as "sounds/Click.wav".
     static std::string PathOf(const std::string& file);
     // A .json file outside the folders of records; null when there is none, or with an error in the log.
@@ -53,15 +56,9 @@ private:
 };
 
 // A check of authored data, made as a static object in the .cpp it belongs to. It adds a line for each mistake.
+// Those of components and of whole scenes are in Findings.h.
 struct ContentCheck {
     explicit ContentCheck(std::function<void(std::vector<std::string>& problems)> check);
-};
-
-// The same for each tree of objects, a template or a scene.
-struct TreeCheck {
-    using Check =
-        std::function<void(const SceneObject& root, const std::string& file, std::vector<std::string>& problems)>;
-    explicit TreeCheck(Check check);
 };
 
 }  // namespace engine

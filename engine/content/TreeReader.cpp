@@ -6,16 +6,26 @@
 #include "engine/data/Fields.h"
 
 #include <algorithm>
+#include <cctype>
 
 namespace engine {
 
 namespace {
 
-constexpr int deepestInclusion = 16;
 constexpr const char* objectKeys[] = {"name",  "tag",    "layer",    "active",   "position",
                                       "scale", "rotation", "components", "children", "template", "complete"};
 
-std::string NameOfTemplate(const std::string& path) { return path.substr(path.rfind('/') + 1); }
+std::string LastPart(const std::string& path) { return path.substr(path.rfind('/') + 1); }
+
+std::vector<SceneObject*> ChildrenOf(const SceneObject& object) {
+    std::vector<SceneObject*> children;
+    for (const Ref<SceneObject> child : object.Children()) children.push_back(child.Get());
+    return children;
+}
+
+bool SameButForCase(const std::string& a, const std::string& b) {
+    return std::ranges::equal(a, b, [](unsigned char x, unsigned char y) { return std::tolower(x) == std::tolower(y); });
+}
 
 // "#Body/Bar" is a place below `top`; without one, below the roots of the scene being built.
 class PlaceSource : public ReferenceSource {
@@ -23,132 +33,169 @@ public:
     PlaceSource(ReferenceSource& assets, SceneObject* top, Component& component)
         : assets(assets), top(top), component(component) {}
 
+    Reading* reading = nullptr;
+
     Object* Find(std::string_view name, bool (*fits)(Object&)) override {
         if (!name.starts_with('#')) return assets.Find(name, fits);
-        SceneObject* place = FindPlace(name.substr(1));
-        if (!place) return nullptr;
-        if (fits(*place)) return place;
-        for (Component* candidate : place->Components())
-            if (fits(*candidate)) return candidate;
+        std::vector<SceneObject*> places;
+        if (top && name == "#") places.push_back(top);
+        else Collect(top ? ChildrenOf(*top) : component.object->InScene()->Roots(), name.substr(1), places);
+        if (places.size() > 1) reading->Error("several objects are called \"" + std::string(name) + '"');
+        for (SceneObject* place : places) {
+            if (fits(*place)) return place;
+            for (Component* candidate : place->Components())
+                if (fits(*candidate)) return candidate;
+        }
         return nullptr;
     }
     std::string NameOf(Object& object) override { return assets.NameOf(object); }
 
 private:
-    SceneObject* FindPlace(std::string_view path) {
-        if (top) return path.empty() ? top : top->FindChild(path).Get();
+    static void Collect(const std::vector<SceneObject*>& among, std::string_view path, std::vector<SceneObject*>& into) {
         const std::size_t slash = path.find('/');
-        for (SceneObject* root : component.object->InScene()->Roots()) {
-            if (root->Name() != path.substr(0, slash)) continue;
-            return slash == std::string_view::npos ? root : root->FindChild(path.substr(slash + 1)).Get();
+        for (SceneObject* object : among) {
+            if (object->Name() != path.substr(0, slash)) continue;
+            if (slash == std::string_view::npos) into.push_back(object);
+            else Collect(ChildrenOf(*object), path.substr(slash + 1), into);
         }
-        return nullptr;
     }
     ReferenceSource& assets;
     SceneObject* top;
     Component& component;
 };
 
+// In the same words at whichever of its templates the circle was entered.
+std::string DescribeCircle(std::vector<std::string> circle) {
+    std::ranges::rotate(circle, std::ranges::min_element(circle));
+    std::string text = "templates/" + circle.front() + ": contains itself";
+    for (std::size_t i = 1; i < circle.size(); ++i) text += (i == 1 ? ", through \"" : ", \"") + circle[i] + '"';
+    return text;
+}
+
 }  // namespace
 
-void TreeReader::Make(SceneObject& object, const Value& value, SceneObject* top, const std::string& file) {
-    const std::string place = file + ": " + (value["name"].Text().empty() ? object.Name() : value["name"].Text());
+std::string TreeReader::Place::Text() const { return file + ": " + (path.empty() ? LastPart(file) : path); }
+
+template <class T>
+bool TreeReader::Read(T& into, const Value& map, const char* key, const std::string& place) {
+    const Value& value = map[key];
+    if (value.IsNull()) return false;
+    if (ReadPlain(into, value)) return true;
+    problems.push_back(place + "." + key + ": is " + value.KindName() + ", but must be " + ExpectedKind(typeid(T)));
+    return false;
+}
+
+const Value::List& TreeReader::ListIn(const Value& map, const char* key, const std::string& place) {
+    static const Value::List none;
+    if (const Value::List* list = map[key].As<Value::List>()) return *list;
+    if (!map[key].IsNull()) problems.push_back(place + ": " + key + " are a list, not " + map[key].KindName());
+    return none;
+}
+
+void TreeReader::MakeTemplate(SceneObject& root, const std::string& name) { Include(root, name, {}); }
+
+void TreeReader::MakeScene(SceneObject* root, const std::string& name, const Value& scene) {
+    const std::string file = "scenes/" + name;
+    if (scene["objects"].IsNull()) return problems.push_back(file + R"(: a scene is {"objects": [...]})");
+    for (const auto& [key, entry] : *scene.As<Value::Map>())
+        if (key != "objects") problems.push_back(file + ": a scene has no \"" + key + '"');
+    MakeChildren(root, ListIn(scene, "objects", file), {file, "", root});
+}
+
+void TreeReader::Make(SceneObject& object, const Value& value, const Place& place) {
     const Value::Map* map = value.As<Value::Map>();
-    if (!map) {
-        problems.push_back(place + ": an object is a map, not " + value.KindName());
-        return;
-    }
+    if (!map) return Report(place, std::string("an object is a map, not ") + value.KindName());
     for (const auto& [key, entry] : *map)
         if (std::find(std::begin(objectKeys), std::end(objectKeys), key) == std::end(objectKeys))
-            problems.push_back(place + ": an object has no \"" + key + '"');
-    for (const char* key : {"name", "tag", "layer", "template"})
-        if (!value[key].IsNull() && !value[key].As<std::string>())
-            problems.push_back(place + "." + key + ": is " + value[key].KindName() + ", but must be a text");
+            Report(place, "an object has no \"" + key + '"');
 
-    if (const std::string base = value["template"].Text(); !base.empty()) {
-        const Value* included = depth < deepestInclusion ? templates(base) : nullptr;
-        ++depth;
-        if (included) Make(object, *included, &object, "template " + base);
-        else problems.push_back(place + ": there is no template \"" + base + "\", or it contains itself");
-        --depth;
-    }
+    const std::string here = place.Text();
+    if (std::string base; Read(base, value, "template", here)) Include(object, base, place);
     ReadPlacement(object, value, place);
     const std::vector<Component*> included = object.Components();
-    if (const Value::List* components = value["components"].As<Value::List>())
-        for (const Value& component : *components) MakeComponent(object, component, included, top, place);
-    else if (!value["components"].IsNull())
-        problems.push_back(place + ": components are a list, not " + value["components"].KindName());
-    MakeChildren(&object, value["children"], top, file);
-    if (value["complete"].Bool()) toComplete.push_back(&object);
+    for (const Value& component : ListIn(value, "components", here)) MakeComponent(object, component, included, place);
+    MakeChildren(&object, ListIn(value, "children", here), place);
+    if (bool complete = false; Read(complete, value, "complete", here) && complete) toComplete.push_back(&object);
 }
 
-void TreeReader::MakeChildren(SceneObject* parent, const Value& children, SceneObject* top, const std::string& file) {
-    const Value::List* list = children.As<Value::List>();
-    if (!list) {
-        if (!children.IsNull()) problems.push_back(file + ": children are a list, not " + children.KindName());
-        return;
-    }
-    const int included = parent ? parent->ChildCount() : 0;
-    for (const Value& child : *list) {
+void TreeReader::Include(SceneObject& object, const std::string& name, const Place& place) {
+    const Value* value = templates(name);
+    if (!value) return Report(place, "there is no template \"" + name + '"');
+    if (value->IsNull()) return;  // its file could not be read, which has been said
+    if (const auto again = std::ranges::find(open, name); again != open.end())
+        return problems.push_back(DescribeCircle({again, open.end()}));
+    ++inclusions;
+    open.push_back(name);
+    Make(object, *value, {"templates/" + name, "", &object});
+    open.pop_back();
+}
+
+void TreeReader::MakeChildren(SceneObject* parent, const Value::List& children, const Place& place) {
+    const std::vector<SceneObject*> included = parent ? ChildrenOf(*parent) : std::vector<SceneObject*>();
+    for (std::size_t i = 0; i < children.size(); ++i) {
+        const Value& child = children[i];
         const std::string name = child["name"].Text();
-        Ref<SceneObject> object;
-        for (int i = 0; i < included && !object; ++i)
-            if (parent->Child(i)->Name() == name) object = parent->Child(i);
-        if (!object) object = SceneObject::Make(name.empty() ? NameOfTemplate(child["template"].Text()) : name, parent);
-        Make(*object, child, top, file);
+        const std::string firstName = name.empty() ? LastPart(child["template"].Text()) : name;
+        const Place below = place.Below(firstName.empty() ? "[" + std::to_string(i) + "]" : firstName);
+        SceneObject* object = name.empty() ? nullptr : Overridden(included, name, below);
+        Make(object ? *object : *SceneObject::Make(firstName, parent), child, below);
     }
 }
 
-void TreeReader::ReadPlacement(SceneObject& object, const Value& value, const std::string& place) {
-    if (const std::string name = value["name"].Text(); !name.empty()) object.SetName(name);
-    if (const std::string tag = value["tag"].Text(); !tag.empty()) {
+SceneObject* TreeReader::Overridden(const std::vector<SceneObject*>& included, const std::string& name,
+                                    const Place& place) {
+    const auto namesakes = std::ranges::count(included, name, &SceneObject::Name);
+    if (namesakes > 1) Report(place, "the template has several children of this name");
+    if (namesakes > 0) return *std::ranges::find(included, name, &SceneObject::Name);
+    for (const SceneObject* child : included)
+        if (SameButForCase(child->Name(), name)) Report(place, "the template calls it \"" + child->Name() + '"');
+    return nullptr;
+}
+
+void TreeReader::ReadPlacement(SceneObject& object, const Value& value, const Place& place) {
+    const std::string here = place.Text();
+    if (std::string name; Read(name, value, "name", here) && !name.empty()) object.SetName(name);
+    if (std::string tag; Read(tag, value, "tag", here) && !tag.empty()) {
         object.SetTag(tag);
-        const Value::List* known = Content::Settings()["tags"].As<Value::List>();
-        if (known && std::find(known->begin(), known->end(), Value(tag)) == known->end())
-            problems.push_back(place + ": settings.json has no tag \"" + tag + '"');
+        if (Content::Lacks("tags", tag)) Report(place, "settings.json has no tag \"" + tag + '"');
     }
-    if (const std::string name = value["layer"].Text(); !name.empty()) {
-        const int layer = Layers::Find(name);
-        if (layer >= 0) object.layer = layer;
-        else problems.push_back(place + ": settings.json has no layer \"" + name + '"');
+    if (std::string layer; Read(layer, value, "layer", here) && !layer.empty()) {
+        object.layer = std::max(Layers::Find(layer), 0);
+        if (Content::Lacks("layers", layer)) Report(place, "settings.json has no layer \"" + layer + '"');
     }
-    const auto read = [&](const char* key, auto fallback, auto set) {
-        if (value[key].IsNull()) return;
-        if (ReadPlain(fallback, value[key])) set(fallback);
-        else problems.push_back(place + "." + key + ": is " + value[key].KindName() + ", but must be " +
-                                ExpectedKind(typeid(fallback)));
-    };
-    read("position", object.LocalPosition(), [&](Vector3 position) { object.SetLocalPosition(position); });
-    read("scale", Vector3(1, 1, 1), [&](Vector3 scale) { object.SetLocalScale(scale); });
-    read("rotation", 0.0f, [&](float degrees) { object.SetLocalRotation(degrees); });
-    read("active", true, [&](bool active) { object.SetActive(active); });
+    if (Vector3 position = object.LocalPosition(); Read(position, value, "position", here))
+        object.SetLocalPosition(position);
+    if (Vector3 scale(1, 1, 1); Read(scale, value, "scale", here)) object.SetLocalScale(scale);
+    if (float degrees = 0; Read(degrees, value, "rotation", here)) object.SetLocalRotation(degrees);
+    if (bool active = true; Read(active, value, "active", here)) object.SetActive(active);
 }
 
 void TreeReader::MakeComponent(SceneObject& object, const Value& value, const std::vector<Component*>& included,
-                               SceneObject* top, const std::string& place) {
+                               const Place& place) {
     static const Value noFields = Value::Map();
     const Value::Map* map = value.As<Value::Map>();
-    const std::string typeName = map && map->size() == 1 ? map->begin()->first : value.Text();
+    if (map ? map->size() != 1 : !value.As<std::string>())
+        return Report(place, R"(a component is "Class" or {"Class": {fields}})");
+    const std::string typeName = map ? map->begin()->first : value.Text();
     const Type* type = Type::Find(typeName);
-    if (!type || !type->isComponent || !type->make) {
-        problems.push_back(place + ": there is no component \"" + typeName + '"');
-        return;
-    }
+    if (!type || !type->isComponent || !type->make) return Report(place, "there is no component \"" + typeName + '"');
     Component* component = nullptr;
     for (Component* known : included)
         if (known->DescribedType() == type) component = known;
     if (!component) component = object.AddComponent(*type);
-    pending.push_back({component, map ? &map->begin()->second : &noFields, top, place + "." + typeName});
+    pending.push_back({component, map ? &map->begin()->second : &noFields, place.top, place.Text() + "." + typeName});
+    origins[component].push_back(pending.back().place);
 }
 
 void TreeReader::Link() {
     for (const Pending& one : std::exchange(pending, {})) {
         PlaceSource places(assets, one.top, *one.component);
         Reading reading(one.place, &places, true);
+        places.reading = &reading;
         const Value::Map* map = one.fields->As<Value::Map>();
         if (map && map->contains("$enabled")) {
             Value fields = *one.fields;
-            one.component->SetEnabled(fields["$enabled"].Bool(true));
+            if (bool on = true; Read(on, fields, "$enabled", one.place)) one.component->SetEnabled(on);
             fields.Remove("$enabled");
             one.component->DescribedType()->Read(one.component, fields, reading);
         } else {

@@ -7,6 +7,7 @@ namespace engine {
 namespace {
 
 constexpr std::size_t keptLines = 2000;
+bool isVerbose = false;
 
 struct Expected {
     std::string part;
@@ -17,6 +18,7 @@ struct Store {
     std::vector<LogLine> lines;
     std::vector<std::string> unexpected;
     std::vector<Expected> expected;
+    bool hasErrors = false;
 };
 
 Store& TheStore() {
@@ -40,10 +42,14 @@ void Log::Write(LogLevel level, std::string_view text) {
     if (store.lines.size() == keptLines) store.lines.erase(store.lines.begin(), store.lines.begin() + keptLines / 2);
     store.lines.push_back({level, std::string(text)});
     static constexpr const char* names[] = {"", "warning: ", "error: "};
-    std::fprintf(stderr, "%s%.*s\n", names[static_cast<int>(level)], static_cast<int>(text.size()), text.data());
+    if (isVerbose || level != LogLevel::Message)
+        std::fprintf(stderr, "%s%.*s\n", names[static_cast<int>(level)], static_cast<int>(text.size()), text.data());
+    store.hasErrors |= level == LogLevel::Error;
     const bool isFull = store.unexpected.size() >= keptLines;  // a faulty object may write one each frame
     if (level == LogLevel::Error && !IsExpected(text) && !isFull) store.unexpected.emplace_back(text);
 }
+
+void Log::SetVerbose(bool on) { isVerbose = on; }
 
 const std::vector<LogLine>& Log::Lines() { return TheStore().lines; }
 
@@ -53,6 +59,7 @@ bool Log::Contains(std::string_view part) {
     return false;
 }
 
+bool Log::HasErrors() { return TheStore().hasErrors; }
 void Log::Clear() { TheStore() = {}; }
 
 void Log::ExpectError(std::string_view part) { TheStore().expected.push_back({std::string(part)}); }

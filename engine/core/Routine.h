@@ -131,7 +131,7 @@ class Task;
 //     StartRoutine(Leap());
 // It ends for good when its owner's object is deactivated or destroyed. Whoever waits for a routine that is stopped,
 // failed or never started goes on.
-class Routine {
+class [[nodiscard]] Routine {
 public:
     struct promise_type;
 

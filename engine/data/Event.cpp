@@ -137,15 +137,4 @@ std::vector<std::string> Event::Problems() const {
     return problems;
 }
 
-void CheckEvents(const SceneObject& root, const std::string& place, std::vector<std::string>& problems) {
-    for (const Component* component : root.Components())
-        for (const Field& field : component->DescribedType()->fields) {
-            if (field.type != &FieldTypeOf<Event>()) continue;
-            for (const std::string& problem : static_cast<const Event*>(field.In(component))->Problems())
-                problems.push_back(place + "." + component->DescribedType()->name + "." + field.name + ": " + problem);
-        }
-    for (int i = 0; i < root.ChildCount(); ++i)
-        if (const Ref<SceneObject> child = root.Child(i)) CheckEvents(*child, place + "/" + child->Name(), problems);
-}
-
 }  // namespace engine

@@ -79,7 +79,4 @@ private:
 template <>
 const FieldType& FieldTypeOf<Event>();
 
-// Adds the problems of all events in a tree, each with its place.
-void CheckEvents(const SceneObject& root, const std::string& place, std::vector<std::string>& problems);
-
 }  // namespace engine

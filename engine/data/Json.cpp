@@ -11,8 +11,10 @@ using nlohmann::json;
 
 constexpr const char* timeKey = "$time";
 constexpr const char* numberKey = "$number";  // for those that JSON has no words for
+constexpr int deepest = 256;  // whatever walks a value goes down with it on the stack
 
-Value FromNode(const json& node) {
+Value FromNode(const json& node, int depth = 0) {
+    if (depth > deepest) throw JsonError("brackets are nested more than " + std::to_string(deepest) + " deep");
     switch (node.type()) {
         case json::value_t::boolean: return node.get<bool>();
         case json::value_t::number_unsigned:
@@ -24,14 +26,14 @@ Value FromNode(const json& node) {
         case json::value_t::array: {
             Value::List list;
             list.reserve(node.size());
-            for (const json& entry : node) list.push_back(FromNode(entry));
+            for (const json& entry : node) list.push_back(FromNode(entry, depth + 1));
             return list;
         }
         case json::value_t::object: {
             if (node.size() == 1 && node.contains(timeKey)) return DateTime{node[timeKey].get<std::int64_t>()};
             if (node.size() == 1 && node.contains(numberKey)) return std::stod(node[numberKey].get<std::string>());
             Value::Map map;
-            for (const auto& [key, entry] : node.items()) map.emplace(key, FromNode(entry));
+            for (const auto& [key, entry] : node.items()) map.emplace(key, FromNode(entry, depth + 1));
             return map;
         }
         default: return {};

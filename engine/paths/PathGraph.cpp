@@ -1,6 +1,7 @@
 #include "engine/paths/PathGraph.h"
 
 #include "engine/content/Content.h"
+#include "engine/content/Findings.h"
 #include "engine/core/Layers.h"
 #include "engine/core/Log.h"
 #include "engine/core/SharedInstance.h"
@@ -37,11 +38,21 @@ bool CheckTag(int tag) {
 // A faulty object may stand at a place that is not a number.
 bool IsPlace(Vector2 point) { return std::isfinite(point.x) && std::isfinite(point.y); }
 
-const TreeCheck layersExist([](const SceneObject& root, const std::string& file, std::vector<std::string>& problems) {
-    for (const Ref<PathGraph> graph : root.GetAllInChildren<PathGraph>())
-        for (const std::string& name : graph->obstacleLayers)
-            if (Layers::Find(name) < 0)
-                problems.push_back(file + ": " + Describe(*graph) + ": there is no layer \"" + name + '"');
+double NodesAlong(float length, float nodeSize) { return std::max(1.0f, std::ceil(length / nodeSize - 1e-3f)); }
+
+// Empty when the grid can be made.
+std::string ProblemOfGrid(Rect area, float nodeSize) {
+    constexpr int mostNodes = 1'000'000;
+    if (!(nodeSize > 0)) return "nodeSize must be above 0";
+    if (NodesAlong(area.width, nodeSize) * NodesAlong(area.height, nodeSize) <= mostNodes) return "";
+    return "area and nodeSize make more than " + std::to_string(mostNodes) + " nodes";
+}
+
+const ComponentCheck<PathGraph> canBeMade([](const PathGraph& graph, Findings& findings) {
+    if (const std::string problem = ProblemOfGrid(graph.area, graph.nodeSize); !problem.empty())
+        findings.Add(graph, problem);
+    for (const std::string& name : graph.obstacleLayers)
+        if (Content::Lacks("layers", name)) findings.Add(graph, "there is no layer \"" + name + '"');
 });
 
 }  // namespace
@@ -52,12 +63,12 @@ PathGraph::~PathGraph() = default;
 void PathGraph::OnWake() {
     BecomeShared(SharedInstance, this);
     Paths::Current();  // applies the queued changes, also where nobody walks
-    if (nodeSize <= 0) {
-        Log::Error(Describe(*this) + ": nodeSize must be above 0");
-        nodeSize = 0.5f;
+    if (const std::string problem = ProblemOfGrid(area, nodeSize); !problem.empty()) {
+        Log::Error(Describe(*this) + ": " + problem);
+        nodeSize = std::max({0.5f, area.width / 500, area.height / 500});
     }
-    columns = std::max(1, static_cast<int>(std::ceil(area.width / nodeSize - 1e-3f)));
-    rows = std::max(1, static_cast<int>(std::ceil(area.height / nodeSize - 1e-3f)));
+    columns = static_cast<int>(NodesAlong(area.width, nodeSize));
+    rows = static_cast<int>(NodesAlong(area.height, nodeSize));
     for (const std::string& layer : obstacleLayers) obstacles |= Layers::Mask({layer});
     walkable.assign(columns * rows, true);
     tagOf.assign(walkable.size(), 0);

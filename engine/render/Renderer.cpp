@@ -1,6 +1,8 @@
 #include "engine/render/Renderer.h"
 
 #include "engine/content/Content.h"
+#include "engine/content/Findings.h"
+#include "engine/content/Setting.h"
 #include "engine/core/Layers.h"
 #include "engine/core/Time.h"
 #include "engine/physics/Physics.h"
@@ -69,19 +71,20 @@ Drawable::Rank RankAt(const SceneObject& object, Vector2 point) {
     return highest;
 }
 
-const TreeCheck layersExist([](const SceneObject& root, const std::string& file, std::vector<std::string>& problems) {
-    const auto report = [&](const Component& component, const std::string& what) {
-        problems.push_back(file + ": " + Describe(component) + ": there is no " + what);
-    };
-    const Value::List* known = Content::Settings()["sortingLayers"].As<Value::List>();
-    for (const Ref<Drawable> drawable : root.GetAllInChildren<Drawable>()) {
-        const std::string& name = drawable->sortingLayer;
-        if (known && !name.empty() && std::find(known->begin(), known->end(), Value(name)) == known->end())
-            report(*drawable, "sorting layer \"" + name + '"');
-    }
-    for (const Ref<Camera> camera : root.GetAllInChildren<Camera>())
-        for (const std::string& name : camera->hiddenLayers)
-            if (Layers::Find(name) < 0) report(*camera, "layer \"" + name + '"');
+const Setting sortingLayers("sortingLayers", Setting::Kind::Layers);
+
+const ComponentCheck<Drawable> sortingLayerExists([](const Drawable& drawable, Findings& findings) {
+    if (!drawable.sortingLayer.empty() && Content::Lacks("sortingLayers", drawable.sortingLayer))
+        findings.Add(drawable, "there is no sorting layer \"" + drawable.sortingLayer + '"');
+});
+
+const ComponentCheck<Camera> hiddenLayersExist([](const Camera& camera, Findings& findings) {
+    for (const std::string& name : camera.hiddenLayers)
+        if (Content::Lacks("layers", name)) findings.Add(camera, "there is no layer \"" + name + '"');
+});
+
+const SceneCheck hasCamera([](const SceneObject& scene, Findings& findings) {
+    if (!scene.GetInChildren<Camera>()) findings.Add("no object has a Camera, so the screen would stay black");
 });
 
 }  // namespace

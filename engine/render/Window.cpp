@@ -21,6 +21,12 @@ double Now() {
     return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
 
+// Without a display SDL falls back to a driver whose windows nobody sees. Tests ask for one on purpose.
+bool IsStandIn(std::string_view driver) {
+    const char* wanted = SDL_getenv("SDL_VIDEODRIVER");
+    return (driver == "offscreen" || driver == "dummy" || driver == "evdev") && !(wanted && *wanted);
+}
+
 // A hidden window, and some displays, don't wait at all; for the others this is too fast to matter.
 double FastestRate(SDL_Window* window) {
     SDL_DisplayMode mode;
@@ -32,6 +38,10 @@ double FastestRate(SDL_Window* window) {
 
 Window::Window(const std::string& title, Vector2 size) {
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw std::runtime_error(std::string("no window: ") + SDL_GetError());
+    if (IsStandIn(SDL_GetCurrentVideoDriver())) {
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+        throw std::runtime_error("no window: there is no display");
+    }
     const auto open = [&] {
         window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(size.x),
                                   static_cast<int>(size.y), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);

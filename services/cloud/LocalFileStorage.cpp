@@ -1,11 +1,14 @@
 #include "services/cloud/LocalFileStorage.h"
 
 #include "engine/content/Content.h"
+#include "engine/content/Setting.h"
 
 #include <filesystem>
 #include <fstream>
 
 namespace services {
+
+static const engine::Setting newsBucket("newsBucket", engine::Setting::Kind::Text);
 
 namespace files = std::filesystem;
 using engine::Content;

@@ -1,11 +1,14 @@
 #include "services/phone/Browser.h"
 
 #include "engine/content/Content.h"
+#include "engine/content/Setting.h"
 #include "engine/core/Log.h"
 
 #include <algorithm>
 
 namespace services {
+
+static const engine::Setting addresses("addresses", engine::Setting::Kind::TextsByName);
 
 void Browser::Open(const std::string& address) {
     if (address.empty()) return;

@@ -415,13 +415,14 @@ TEST_F(UiTest, AWindowWithLongListsStaysOnTheScreen) {
 TEST_F(UiTest, OneLineOfContentMakesAWindow) {
     Folder content;
     content.Write("templates/HeroWindow.json", R"({"components": ["HeroWindow"], "complete": true})");
-    content.Write("scenes/Shop.json", R"({"objects": [{"name": "Canvas", "components": ["Canvas"], "children": [
+    content.Write("scenes/Shop.json", R"({"objects": [{"components": ["Camera"]},
+        {"name": "Canvas", "components": ["Canvas"], "children": [
         {"name": "Hero", "template": "HeroWindow"},
         {"name": "Button", "components": [{"Button": {"onClick": [{"target": "#Canvas/Hero", "call": "SetMusic", "with": true}]}},
                                           {"PointerBindings": {"down": [{"target": "#Canvas/Hero", "call": "Fly"}]}}]}]}]})");
     Content::Load(content.Path());
     Content::ServeScenes();
-    EXPECT_EQ(Content::Check(), std::vector<std::string>{"scenes/Shop/Canvas/Button.PointerBindings.down: \"Hero\" has no operation \"Fly\""});
+    EXPECT_EQ(Content::Check(), std::vector<std::string>{"scenes/Shop: Canvas/Button.PointerBindings: down: \"Hero\" has no operation \"Fly\""});
     Scenes::Load("Shop");
     Frames();
     Ref<HeroWindow> window = SceneObject::FindByName("Hero")->Get<HeroWindow>();

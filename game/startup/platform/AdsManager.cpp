@@ -1,6 +1,7 @@
 #include "game/startup/platform/AdsManager.h"
 
 #include "engine/content/Content.h"
+#include "engine/content/Setting.h"
 #include "engine/core/Log.h"
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
@@ -11,6 +12,8 @@ namespace GVLEngine::Utils {
 using services::Advertisements;
 
 FIELDS(AdsManager)
+
+static const engine::Setting advertisingKey("advertisingKey", engine::Setting::Kind::Text);
 
 Ref<AdsManager> AdsManager::SharedInstance;
 

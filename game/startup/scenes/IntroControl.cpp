@@ -1,6 +1,7 @@
 #include "game/startup/scenes/IntroControl.h"
 
 #include "engine/content/Content.h"
+#include "engine/content/Setting.h"
 #include "engine/core/App.h"
 #include "engine/core/Log.h"
 #include "engine/core/SharedInstance.h"
@@ -28,6 +29,8 @@ namespace GVLEngine {
 using namespace Data;
 using SaveGame::GameSaveManager;
 using Utils::ExternalLoader;
+
+static const engine::Setting debugBuild("debugBuild", engine::Setting::Kind::Bool);
 
 FIELDS(IntroControl, userNavigationData, settingsGO, windowTransform, newUpdateWindowPrefab, whiteGO, flashGO, tipGO)
 OPERATIONS(IntroControl, OpenSettings)

@@ -1,6 +1,6 @@
 #include "game/battle/scripting/triggers/NPCEscortMissionTrigger.h"
 
-#include "engine/content/Content.h"
+#include "engine/content/Findings.h"
 #include "engine/core/Log.h"
 #include "engine/data/Fields.h"
 #include "game/battle/scripting/triggers/NPCScriptedEventExecutor.h"
@@ -27,17 +27,15 @@ namespace {
 
 using Entity::NPC::NPC_WAYPOINT_ACTION;
 
-const engine::TreeCheck doorsOnRoutes([](const SceneObject& root, const std::string& file,
-                                         std::vector<std::string>& problems) {
-    for (const Ref<NPCEscortMissionTrigger> trigger : root.GetAllInChildren<NPCEscortMissionTrigger>())
-        for (const Shared<NPCScriptedEvent>& event : trigger->npcScriptedEvents) {
-            if (!event || !event->npcRef || event->npcRef->Get<NPCAI>()) continue;
-            for (const auto& wayPoint : event->wayPoints)
-                if (wayPoint.action == NPC_WAYPOINT_ACTION::OPEN_DOOR)
-                    problems.push_back(file + ": " + trigger->object->Name() + ".NPCEscortMissionTrigger: " +
-                                       event->npcRef->Name() + " can't open doors; only survivors with an NPCAI can");
-        }
-});
+void CheckDoors(const NPCEscortMissionTrigger& trigger, engine::Findings& findings) {
+    for (const Shared<NPCScriptedEvent>& event : trigger.npcScriptedEvents) {
+        if (!event || !event->npcRef || event->npcRef->Get<NPCAI>()) continue;
+        for (const auto& wayPoint : event->wayPoints)
+            if (wayPoint.action == NPC_WAYPOINT_ACTION::OPEN_DOOR)
+                findings.Add(trigger, event->npcRef->Name() + " can't open doors; only survivors with an NPCAI can");
+    }
+}
+const engine::ComponentCheck<NPCEscortMissionTrigger> doorsOnRoutes(CheckDoors);
 
 }  // namespace
 
