@@ -49,8 +49,8 @@ const ComponentCheck<AnimationMachine> fitsItsGraph([](const AnimationMachine& m
     if (machine.speed < 0 || machine.speed > 1000) findings.Add(machine, "speed must be from 0 to 1000");
     if (!machine.graph || machine.graph->IsStandardWindow()) return;
     for (const AnimationState* state : machine.graph->AllStates()) {
-        for (const AnimationEvent& event : state->events)
-            if (!HasOperation(*machine.object, event.call) && IsCalledSomewhere(event.call))  // else the graph's mistake
+        for (const AnimationEvent& event : state->events)  // one that no class takes is named for the graph
+            if (!HasOperation(*machine.object, event.call) && IsCalledSomewhere(event.call))
                 findings.Add(machine, "no component beside it takes the clip event \"" + event.call + '"');
         for (const AnimationTrack& track : state->tracks)
             if (!track.child.empty() && !machine.object->FindChild(track.child))

@@ -24,7 +24,8 @@ std::vector<SceneObject*> ChildrenOf(const SceneObject& object) {
 }
 
 bool SameButForCase(const std::string& a, const std::string& b) {
-    return std::ranges::equal(a, b, [](unsigned char x, unsigned char y) { return std::tolower(x) == std::tolower(y); });
+    const auto lower = [](unsigned char letter) { return std::tolower(letter); };
+    return std::ranges::equal(a, b, {}, lower, lower);
 }
 
 // "#Body/Bar" is a place below `top`; without one, below the roots of the scene being built.
@@ -51,7 +52,8 @@ public:
     std::string NameOf(Object& object) override { return assets.NameOf(object); }
 
 private:
-    static void Collect(const std::vector<SceneObject*>& among, std::string_view path, std::vector<SceneObject*>& into) {
+    static void Collect(const std::vector<SceneObject*>& among, std::string_view path,
+                        std::vector<SceneObject*>& into) {
         const std::size_t slash = path.find('/');
         for (SceneObject* object : among) {
             if (object->Name() != path.substr(0, slash)) continue;

@@ -422,7 +422,8 @@ TEST_F(UiTest, OneLineOfContentMakesAWindow) {
                                           {"PointerBindings": {"down": [{"target": "#Canvas/Hero", "call": "Fly"}]}}]}]}]})");
     Content::Load(content.Path());
     Content::ServeScenes();
-    EXPECT_EQ(Content::Check(), std::vector<std::string>{"scenes/Shop: Canvas/Button.PointerBindings: down: \"Hero\" has no operation \"Fly\""});
+    EXPECT_EQ(Content::Check(), std::vector<std::string>{
+        "scenes/Shop: Canvas/Button.PointerBindings: down: \"Hero\" has no operation \"Fly\""});
     Scenes::Load("Shop");
     Frames();
     Ref<HeroWindow> window = SceneObject::FindByName("Hero")->Get<HeroWindow>();
