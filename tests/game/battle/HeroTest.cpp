@@ -471,7 +471,7 @@ TEST_F(HeroTest, PlannedStepsAreCarriedOutOneAfterTheOther) {
     const auto plan = [&](TacticalOptionType type, Vector2 place) {
         const auto step = New<TacticalOptionObject>();
         auto& steps = TacticalController::SharedInstance->tacticalSteps;
-        step->hero = hero->object;
+        step->actorAI = hero;
         step->heroStepID = static_cast<int>(steps.size());
         step->tacticalOptionType = type;
         step->position = place;

@@ -1,13 +1,45 @@
 #pragma once
 #include "game/battle/Common.h"
 
+namespace GVLEngine::Entity::Hero {
+class HeroAIBehaviour;
+}
+namespace GVLEngine::PlayState::Management::Tactical {
+enum class TacticalOptionType;
+}
+
 namespace GVLEngine::Entity::Tacticals {
 
-// What is shown of one tactical step.
+// Shows the action of one planned step, and where it is aimed.
 class TacticalDisplayUI : public Component {
 public:
-    Ref<SceneObject> controlUITr;  // the parent of an aiming tool made for the step
+    using TacticalOptionType = PlayState::Management::Tactical::TacticalOptionType;
+
+    Ref<SceneObject> displayAttackSpecial1IconGO, displayAttackSpecial2IconGO, displayWaitIconGO;
+    Ref<engine::SpriteRenderer> displayAttackSpecial1IconSprite, displayAttackSpecial2IconSprite;
+    Ref<SceneObject> displayDraggableAttackAimIconGO;
+    Ref<SceneObject> aimIconActiveGO, aimIconInActiveGO, aimIconClickableGO;
+    Ref<engine::LineRenderer> lineRendererAttack;
+    Ref<SceneObject> controlUITr;  // holds the popup and the aiming tool; the attack line starts here
+    Ref<Hero::HeroAIBehaviour> ownerHeroAI;
+
+    void OnFirstFrame() override { ResetUI(); }
+    void OnFrame() override;
+
+    void Init(Ref<Hero::HeroAIBehaviour> hero);
+    void ResetUI();
+    TacticalOptionType GetAction() const;
+    void SelectAction(TacticalOptionType type);
+    void ResetDraggableAimIcon();
+    bool TryDrawTargeting();  // whether the aiming tool has aimed
+    void OnDragSpecial1() { AimAtPointer(); }
+    void OnDragSpecial2() { AimAtPointer(); }
     DESCRIBED
+
+private:
+    void AimAtPointer();
+    void ShowAimIcon(bool isActive);
+    bool OwnsTargetingTool() const;
 };
 
 }  // namespace GVLEngine::Entity::Tacticals
