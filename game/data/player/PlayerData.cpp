@@ -77,7 +77,8 @@ FIELDS(PlayerSaveableMetaData, rank, lootBoxes, gasolineNum, moneyNum, dieselNum
        newSupportItemSlotHasntSeenBefore, reviewWindowCounter, isReviewGiven, skillAimControl, currentVersion,
        isCommunityBonusRedditClaimed, isCommunityBonusDiscordClaimed, latestNewsID, hasReadTheLatestNews)
 FIELDS(PlayerData, userMeta, saveables, missionDataToLoad, lootboxClassToHandle,
-       doubleRewardPromotionHasShowedInThisSession, shopAdWatchInThisSession, shopAdWatchMaxInASession)
+       promotionHasShowedInThisSession, doubleRewardPromotionHasShowedInThisSession,
+       weekendOfferPromotionHasShowedInThisSession, shopAdWatchInThisSession, shopAdWatchMaxInASession)
 
 void PlayerData::AddLootBox(Shared<LootContent> lootBox) { saveables.lootBoxes.push_back(std::move(lootBox)); }
 

@@ -53,7 +53,9 @@ struct PlayerData : Record {
     // ---- never stored
     Ref<MissionData> missionDataToLoad;  // where the next scene change leads
     LOOTBOX_CLASS lootboxClassToHandle{};
+    bool promotionHasShowedInThisSession = false;
     bool doubleRewardPromotionHasShowedInThisSession = false;
+    bool weekendOfferPromotionHasShowedInThisSession = false;
     int shopAdWatchInThisSession = 0;
     int shopAdWatchMaxInASession = 3;
 

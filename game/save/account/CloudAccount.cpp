@@ -19,6 +19,7 @@ void CloudAccount::RefreshDatabaseReferences() {
         return services::CollectionPath((isTest ? "test_" : "") + name);
     };
     usersRef = collection("users");
+    currentWeeklyEventPlayersRef = collection("currentWeeklyEventPlayers");
     weeklyEventsRef = collection("weeklyEvents");
     pvpSurvivorTeamsRef = collection("pvpSurvivorTeams");
     newsRef = collection("news");

@@ -15,8 +15,9 @@ public:
     bool isInitialized = false;
     std::optional<services::User> currentUser;
 
-    services::CollectionPath usersRef{"users"}, weeklyEventsRef{"weeklyEvents"},
-        pvpSurvivorTeamsRef{"pvpSurvivorTeams"}, newsRef{"news"}, latestVersionRef{"latestVersion"};
+    services::CollectionPath usersRef{"users"}, currentWeeklyEventPlayersRef{"currentWeeklyEventPlayers"},
+        weeklyEventsRef{"weeklyEvents"}, pvpSurvivorTeamsRef{"pvpSurvivorTeams"}, newsRef{"news"},
+        latestVersionRef{"latestVersion"};
     services::DocumentPath latestVersionDocRef = latestVersionRef.Document("latestVersion2");
 
     void OnWake() override;

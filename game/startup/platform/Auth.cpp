@@ -68,7 +68,10 @@ bool IsIntroUp() {
 
 void ResetRecords() {
     SaveManager().ResetSaveGame();
-    SaveManager().playerData->doubleRewardPromotionHasShowedInThisSession = false;
+    Data::PlayerData& player = *SaveManager().playerData;
+    player.promotionHasShowedInThisSession = false;
+    player.doubleRewardPromotionHasShowedInThisSession = false;
+    player.weekendOfferPromotionHasShowedInThisSession = false;
 }
 
 }  // namespace
@@ -99,8 +102,8 @@ Routine Auth::TryConnectFirestoreCoroutine() {
     ShowStep("Connecting to database...", 0);
     const engine::RoutineHandle earlierChange = changingAccount;  // a later one waits for this run
     co_await RealSeconds(readingTime);
-    co_await earlierChange;
     while (!IsIntroUp()) co_await NextFrame();
+    co_await earlierChange;  // with a game in play, "Intro" may be over by then
 
     const DependencyStatus status = co_await Accounts::Current().CheckDependencies();
     if (status != DependencyStatus::Available) co_return ShowFailure(ProblemOf(status));
@@ -139,17 +142,22 @@ void Auth::UseProvider(SIGN_IN_PROVIDER provider) {
     RefreshDatabaseReferences();
 }
 
+// Saves that still wait would be refused under another user.
+Routine Auth::UseProviderAfterSaves(SIGN_IN_PROVIDER provider) {
+    co_await NextFrame();
+    co_await SaveManager().FinishSaves();
+    UseProvider(provider);
+}
+
 Routine Auth::TrySignInWithGooglePlay() {
-    if (DefaultAuth().CurrentUser()) co_return UseProvider(GOOGLE_PLAY);
-    co_await TrySignInWithGooglePlayCredential();
-    if (googlePlaySignInStatus == AUTH_SUCCESSED) {
-        UseProvider(GOOGLE_PLAY);
+    if (!DefaultAuth().CurrentUser()) co_await TrySignInWithGooglePlayCredential();
+    if (DefaultAuth().CurrentUser()) {
+        co_await UseProviderAfterSaves(GOOGLE_PLAY);
         if (const auto developer = DeveloperModeLayer::SharedInstance)
             developer->SetDebugMsg("SuccessedGoogleSignIn! UserId: " + UserId());
     } else {
         co_await SignInAnonymously();
     }
-    co_await NextFrame();
 }
 
 Routine Auth::TrySignInWithGooglePlayCredential() {
@@ -185,8 +193,7 @@ Routine Auth::SignInAnonymously() {
             Log::Warning("[Auth] Anonymous sign-in failed: " + reason + ". Continuing without a Firebase user.");
         }
     }
-    UseProvider(ANONYMOUS);
-    co_await NextFrame();
+    co_await UseProviderAfterSaves(ANONYMOUS);
 }
 
 // ---- the load
@@ -220,11 +227,24 @@ Task<> Auth::StartLoadSavedGame(int run) {
 
 Task<> Auth::LoadOrBeginGame(int run) {
     co_await SaveManager().TrySyncronizeUserMetaDatasFromFirestore();
+    if (run == newestRun) co_await ReturnToGameLeftBehind(run);
     if (run != newestRun) co_return;
     // A game in play is never reset, not even one whose first save is still to come.
     if (SaveManager().isSaveGameLoaded) Overlay().SetStatusText(SUCCESS, "Everything is okay!");
     else if (SaveManager().isSavedGameInFirebaseExists) co_await LoadSavedGame(run);
     else co_await BeginNewGame(run);
+}
+
+// The program may have ended between a sign-in and its hand-over. The player is then who they were before.
+Task<> Auth::ReturnToGameLeftBehind(int run) {
+    if (SaveManager().isSaveGameLoaded || SaveManager().isSavedGameInFirebaseExists) co_return;
+    const auto anonymous = AnonymousAuth().CurrentUser();
+    if (currentLoginProvider != GOOGLE_PLAY || !anonymous) co_return;
+    const services::Document root = co_await SaveGame::ReadDocument(usersRef.Document(anonymous->id));
+    if (run != newestRun || !root.exists) co_return;
+    UseProvider(ANONYMOUS);
+    SignOutIfAnonymous();
+    co_await SaveManager().TrySyncronizeUserMetaDatasFromFirestore();
 }
 
 Task<> Auth::LoadSavedGame(int run) {
@@ -270,7 +290,6 @@ Routine Auth::ChangeAccount(Routine signIn) {
     co_await connecting;
     co_await loading;
     const bool isGameInPlay = SaveManager().isSaveGameLoaded;
-    co_await SaveManager().FinishSaves();
     const SIGN_IN_PROVIDER providerBefore = currentLoginProvider;
     const std::string userBefore = UserId();
 
@@ -283,7 +302,7 @@ Routine Auth::ChangeAccount(Routine signIn) {
 
     if (currentUser && UserId() == userBefore) {
         if (Overlay().status == ON_SYNCRONIZING) Overlay().status = SUCCESS;
-    } else if (currentUser && (!isGameInPlay || co_await PassGameOn())) {
+    } else if (currentUser && (!isGameInPlay || co_await PassGameOn(providerBefore))) {
         SignOutIfAnonymous();
         SaveManager().isSaveGameLoaded = false;
         ReturnToIntro();
@@ -295,15 +314,22 @@ Routine Auth::ChangeAccount(Routine signIn) {
     }
 }
 
-// Whether the new user has a save now: the game in play, or an own one.
-Task<bool> Auth::PassGameOn() {
+// Whether the game in play is stored whole: with the new user, or with the one before when the new one has a save.
+Task<bool> Auth::PassGameOn(SIGN_IN_PROVIDER providerBefore) {
     try {
         SaveManager().isSavedGameInFirebaseExists = false;
-        co_return co_await SaveManager().HandRecordsOver() || SaveManager().isSavedGameInFirebaseExists;
+        if (co_await SaveManager().HandRecordsOver()) co_return true;
     } catch (const std::exception& error) {
         Log::Error(std::string("The game could not be handed over: ") + error.what());
         co_return false;
     }
+    if (!SaveManager().isSavedGameInFirebaseExists) co_return false;
+
+    const SIGN_IN_PROVIDER provider = currentLoginProvider;
+    UseProvider(providerBefore);
+    co_await SaveManager().FinishSaves();
+    UseProvider(provider);
+    co_return !SaveManager().gate.Owes();
 }
 
 // The next connect run would prefer the platform's user.

@@ -45,18 +45,20 @@ private:
     void InitializeFirebase();
     Routine ChooseProvider();
     void UseProvider(SIGN_IN_PROVIDER provider);
+    Routine UseProviderAfterSaves(SIGN_IN_PROVIDER provider);
     Routine TrySignInWithGooglePlay();
     Routine TrySignInWithGooglePlayCredential();
     Routine SignInAnonymously();
 
     Task<> StartLoadSavedGame(int run);
     Task<> LoadOrBeginGame(int run);
+    Task<> ReturnToGameLeftBehind(int run);
     Task<> LoadSavedGame(int run);
     Task<> BeginNewGame(int run);
 
     Routine OneChangeAtATime(Routine signIn);
     Routine ChangeAccount(Routine signIn);
-    Task<bool> PassGameOn();
+    Task<bool> PassGameOn(SIGN_IN_PROVIDER providerBefore);
     void SignOutIfAnonymous();
     std::string UserId() const { return currentUser ? currentUser->id : ""; }
 

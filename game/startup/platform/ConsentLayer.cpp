@@ -5,7 +5,7 @@
 
 namespace GVLEngine::Utils {
 
-FIELDS(ConsentLayer, consentWindowGO, acceptedGO, notAcceptedGO, closeBtnGO, detailsGO)
+FIELDS(ConsentLayer, consentWindowGO, acceptedGO, notAcceptedGO, okayBtnGO, closeBtnGO, detailsGO)
 OPERATIONS(ConsentLayer, ShowDetails, HideDetails)
 
 void ConsentLayer::OnEnable() {

@@ -6,6 +6,7 @@
 #include "engine/core/Task.h"
 #include "engine/data/Fields.h"
 #include "game/startup/platform/AdsManager.h"
+#include "game/startup/platform/ConsentLayer.h"
 #include "game/startup/platform/InitializeGamingServices.h"
 #include "services/cloud/Analytics.h"
 #include "services/phone/Browser.h"
@@ -15,7 +16,7 @@ namespace GVLEngine::Utils {
 using engine::Preferences;
 using services::Analytics;
 
-FIELDS(ConsentSettings, consentLayerGO)
+FIELDS(ConsentSettings, consentLayerGO, consentLayer)
 OPERATIONS(ConsentSettings, AcceptPrivacyPolicy, WithdrawPrivacyPolicy, ClickPrivacy, Close)
 
 Ref<ConsentSettings> ConsentSettings::SharedInstance;

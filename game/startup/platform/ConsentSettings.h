@@ -3,12 +3,15 @@
 
 namespace GVLEngine::Utils {
 
+class ConsentLayer;
+
 // The gate of the boot scene: asks for consent, starts the advertising, and lets "Intro" in once all is ready.
 class ConsentSettings : public Component {
 public:
     static Ref<ConsentSettings> SharedInstance;
 
     Ref<SceneObject> consentLayerGO;
+    Ref<ConsentLayer> consentLayer;
     bool privacyPolicyAccepted = false;  // as it is stored
     bool isConsentOkay = false;          // it was given at some time in this run
 

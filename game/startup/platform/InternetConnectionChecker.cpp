@@ -16,6 +16,12 @@ FIELDS(InternetConnectionChecker)
 
 Ref<InternetConnectionChecker> InternetConnectionChecker::SharedInstance;
 
+namespace {
+
+bool SceneGoesOnOffline() { return InternetWarningBlocker::SharedInstance || IntenseScenePreloader::SharedInstance; }
+
+}  // namespace
+
 void InternetConnectionChecker::OnWake() { BecomeSharedForever(SharedInstance, this); }
 
 void InternetConnectionChecker::OnFirstFrame() { StartRoutine(StartSoon()); }
@@ -35,7 +41,7 @@ Routine InternetConnectionChecker::StartSoon() {
 void InternetConnectionChecker::WhileOffline(ExternalLoader& overlay) {
     thereWasAnInternetError = true;
     adsSdkInitialized = false;
-    if (InternetWarningBlocker::SharedInstance || IntenseScenePreloader::SharedInstance) return;
+    if (SceneGoesOnOffline()) return;
     if (overlay.status != INTERNET_ERROR) lastStatus = overlay.status;
     overlay.internetProblem = true;
     overlay.status = INTERNET_ERROR;
@@ -49,9 +55,9 @@ void InternetConnectionChecker::WhileConnected(ExternalLoader& overlay) {
     }
     const auto auth = Auth::SharedInstance;
     if (!auth) return;
-    // A request may have failed of the outage in its very last frame.
-    if (overlay.status == INTERNET_ERROR || (overlay.status == FAILED && overlay.internetProblem)) {
-        overlay.internetProblem = false;
+    // A load or a save may have written its own status in the outage's very last frame.
+    const bool wasOffline = std::exchange(overlay.internetProblem, false);
+    if (overlay.status == INTERNET_ERROR || (wasOffline && !SceneGoesOnOffline())) {
         overlay.status = lastStatus;
         auth->ReturnToIntro();
     }

@@ -396,4 +396,87 @@ TEST_F(Start, WhenTheGameCannotBeHandedOverTheUserStaysSignedIn) {
     }
 }
 
+TEST_F(Start, WhatIsSavedDuringAChangeOfAccountStaysWithTheAccountThatIsLeft) {
+    WinFirstMission(100);
+    ChangeAccount(&Auth::SignOutFromGooglePlay);
+    ReturnToTheMap();
+
+    // Each frame of the change meets a queue of saves.
+    for (int frames = 0; frames < 8; ++frames) {
+        SCOPED_TRACE(frames);
+        ChangeAccount(&Auth::ReTrySignInWithGooglePlay);
+        ReturnToTheMap();
+        const RoutineHandle changing = Account().StartRoutine(Account().SignOutFromGooglePlay());
+        Frames(frames);
+        if (!changing.IsRunning()) break;
+        for (int save = 0; save < 3; ++save) Save().SaveTeamDataToFirestore();
+        EXPECT_TRUE(Await(Save().SavePlayerDataToFirestore()));
+        ReturnToTheMap();
+    }
+}
+
+TEST_F(Start, AnAccountIsNotLeftWhileSomeOfItsProgressCannotBeStored) {
+    WinFirstMission(100);
+    ChangeAccount(&Auth::SignOutFromGooglePlay);
+    ReturnToTheMap();
+    Log::ExpectError("Firestore failed");
+    Store().SetReachable(false);
+    Earn(200);
+
+    // The store is reachable only right after a save has failed: just long enough to read the other account.
+    const RoutineHandle changing = Account().StartRoutine(Account().ReTrySignInWithGooglePlay());
+    while (changing.IsRunning()) {
+        Store().SetReachable(Save().isSavingProcessAlreadyRunning);
+        Frames();
+    }
+    Store().SetReachable(true);
+    Restart();
+    PlayUntilScene("LocationStage");
+    EXPECT_EQ(Money(), 200);
+}
+
+TEST_F(Start, WhoQuitsBetweenSignInAndHandOverFindsTheGameAgain) {
+    Local<LocalGamePlatform>().authentication = {.cancelled = true};
+    WinFirstMission(100);
+    Local<LocalGamePlatform>().authentication = {};
+    ASSERT_TRUE(Await(GamePlatform::Current().Authenticate()));
+    Await(Accounts::Current().Instance().SignInWithServerCode(Await(GamePlatform::Current().RequestServerCode())));
+
+    Restart();
+    PlayUntil([] { return SaveGame::GameSaveManager::SharedInstance && Save().isSaveGameLoaded; }, "a game is there");
+    ASSERT_EQ(Money(), 100);
+    ChangeAccount(&Auth::ReTrySignInWithGooglePlay);
+    ReturnToTheMap();
+    EXPECT_FALSE(Account().GetCurrentUser()->isAnonymous);
+    EXPECT_EQ(Money(), 100);
+}
+
+TEST_F(Start, AnOutageDuringASlowChangeOfAccountDoesNotBlockTheNextChange) {
+    WinFirstMission(100);
+    Local<LocalAccounts>().anonymousSignIn = {.seconds = 10, .error = "down"};
+    Account().StartRoutine(Account().SignOutFromGooglePlay());
+    SetOnline(false);
+    Frames(2);
+    SetOnline(true);
+    Play(15);
+    EXPECT_FALSE(Panel().object->IsActive());
+    Local<LocalAccounts>().anonymousSignIn = {};
+    ChangeAccount(&Auth::SignOutFromGooglePlay);
+    EXPECT_TRUE(Account().GetCurrentUser()->isAnonymous);
+}
+
+TEST_F(Start, AnOutageThatIsOverIsNotBlamedForALaterFailure) {
+    WinFirstMission(100);
+    Local<LocalReachability>().reachable = false;
+    PlayUntilScene(Save().playerData->missionDataToLoad->sceneName);
+    Earn(200);  // closes the overlay
+    Local<LocalReachability>().reachable = true;
+    Frames(2);
+    Local<LocalAccounts>().anonymousSignIn = {.error = "down"};
+    ChangeAccount(&Auth::SignOutFromGooglePlay);
+    Play(1);
+    EXPECT_NE(Scenes::CurrentName(), "Intro");
+    EXPECT_THAT(ShownText(), testing::StartsWith("Failed to sign in."));
+}
+
 }  // namespace
