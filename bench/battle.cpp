@@ -22,12 +22,10 @@ using GVLEngine::PlayState::Management::Team::TeamController;
 namespace {
 
 void MakeGround() {
-    const Ref<SceneObject> ground = SceneObject::Make("Ground");
-    ground->SetActive(false);
-    const Ref<PathGraph> graph = ground->Add<PathGraph>();
-    graph->area = {-25, -25, 50, 50};
-    graph->obstacleLayers = {"Obstacle"};
-    ground->SetActive(true);
+    const Ref<SceneObject> scene = SceneObject::Make("Scene");
+    scene->SetActive(false);
+    MakeCopy(Content::Template("battle/Mission"), scene)->GetInChildren<PathGraph>()->area = {-25, -25, 50, 50};
+    scene->SetActive(true);
     for (int i = 0; i < 30; ++i) {
         const Ref<SceneObject> wall = SceneObject::Make("Wall");
         wall->layer = Layers::Find("Obstacle");
@@ -46,8 +44,6 @@ void Fight(benchmark::State& state, int count) {
     Runtime runtime;
     Time::SetFrameLength(1.0f / 60);
     Random::Seed(1);
-    MakeCopy(Content::Template("data/DataManager"));
-    MakeCopy(Content::Template("battle/Managers"));
     MakeGround();
 
     std::vector<Ref<HeroAIBehaviour>> heroes;

@@ -1,5 +1,6 @@
 #include "engine/content/TreeReader.h"
 
+#include "engine/content/Companions.h"
 #include "engine/content/Content.h"
 #include "engine/core/Layers.h"
 #include "engine/core/Scene.h"
@@ -116,6 +117,7 @@ void TreeReader::Make(SceneObject& object, const Value& value, const Place& plac
     ReadPlacement(object, value, place);
     const std::vector<Component*> included = object.Components();
     for (const Value& component : ListIn(value, "components", here)) MakeComponent(object, component, included, place);
+    Companions::GiveTo(object);
     MakeChildren(&object, ListIn(value, "children", here), place);
     if (bool complete = false; Read(complete, value, "complete", here) && complete) toComplete.push_back(&object);
 }

@@ -21,4 +21,10 @@ Ref<T> AmongParents(const Component& unit, Ref<T>& kept) {
     return kept;
 }
 
+// What a reference led to, as it was last, also after its destruction. Null for one that never led anywhere.
+template <class T>
+T* LastKnown(const Ref<T>& reference) {
+    return reference.Identity() == Ref<T>().Identity() ? nullptr : reference.Last();
+}
+
 }  // namespace GVLEngine

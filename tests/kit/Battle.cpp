@@ -2,7 +2,6 @@
 
 #include "engine/content/Content.h"
 #include "engine/core/Layers.h"
-#include "engine/paths/PathGraph.h"
 #include "engine/paths/PathObstacle.h"
 #include "engine/physics/Collider.h"
 #include "game/battle/control/squad/TeamController.h"
@@ -25,14 +24,11 @@ Battle::Battle() {
     data->TeamMoraleData()->parameters.resize(1);
     data->MikesSkillData()->parameters.resize(1);
 
-    const Ref<SceneObject> ground = SceneObject::Make("Ground");
-    ground->SetActive(false);
-    const Ref<PathGraph> graph = ground->Add<PathGraph>();
-    graph->area = {-20, -20, 40, 40};
-    graph->obstacleLayers = {"Obstacle"};
-    ground->SetActive(true);
-
-    managers = MakeCopy(Content::Template("battle/Managers"));
+    const Ref<SceneObject> scene = SceneObject::Make("Scene");
+    scene->SetActive(false);
+    managers = MakeCopy(Content::Template("battle/Mission"), scene);
+    for (const char* part : {"DataManager", "Fog"}) Destroy(managers->FindChild(part));
+    scene->SetActive(true);
     MapDataManager::SharedInstance->missionResultDataObject = data->MissionResultData();
 
     heroData = MakeHeroData("Ziro");

@@ -57,7 +57,7 @@ TEST_F(OwnContent, WithoutASaveManagerTheFirstTasksAreTheTutorials) {
 TEST_F(OwnContent, AZombieListedBeforeTheDataManagerIsDiscovered) {
     const auto scene = engine::SceneObject::Make("scene");
     scene->SetActive(false);
-    for (const char* name : {"zombies/Gasbag", "battle/Managers", "data/DataManager"})
+    for (const char* name : {"zombies/Gasbag", "battle/Mission"})
         MakeCopy(Content::Template(name), scene);
     scene->SetActive(true);
     const auto encyclopedia = GVLEngine::Utils::DataManager::SharedInstance->EnemyCollectionData();

@@ -1,6 +1,10 @@
 #pragma once
 #include "game/battle/Common.h"
 
+namespace GVLEngine::PlayState::Events {
+class MissionDisplayManager;
+}
+
 namespace GVLEngine::PlayState::Management::GUI {
 
 // The battle's interface.
@@ -11,6 +15,7 @@ public:
     bool tacticalModeOn = false;  // the tactical pause
     int manualZoom = 0;           // the player's choice: 1 near, -1 far
     Ref<SceneObject> teamGO;      // the squad bar; zombies attack nobody while it is hidden
+    Ref<Events::MissionDisplayManager> missionDisplayManager;
 
     // Both false without an interface.
     static bool IsTacticalModeOn() { return SharedInstance && SharedInstance->tacticalModeOn; }
