@@ -34,4 +34,27 @@ void ClickManager::DeleteTargetingToolIfExist() {
         TargetingToolBehaviour::SharedInstance->Kill();
 }
 
+void ClickManager::OnFrame() {}
+void ClickManager::OnLateFrame() {}
+void ClickManager::SwitchToOutpostUsage(Ref<Management::GUI::Outpost::OutpostFunctionBehaviour>) {}
+void ClickManager::LeaveOutpostUsage() {}
+void ClickManager::SwitchToPowerUpUsage(Ref<PowerUpThumbBehaviour>) {}
+void ClickManager::LeavePowerUpUsage() {}
+void ClickManager::ResetTime() {}
+void ClickManager::ForceDeleteTargetingToolIfExist() {}
+void ClickManager::SwitchToSpecialTutorialMode(Ref<SpecialTutorialTrigger>) {}
+void ClickManager::SwitchToSupplyUsageTutorialMode(Ref<SupplyUsageTutorialTrigger>) {}
+void ClickManager::ClearTutorialEvent() {}
+bool ClickManager::DoubleClick() { return {}; }
+void ClickManager::ClearPointerState() {}
+void ClickManager::RayCastGameObjects() {}
+const RefList<SceneObject>& ClickManager::RayCastAllGameObjects() { return clickedGameObjects; }
+void ClickManager::RayCastWindowObjectOnly() {}
+void ClickManager::RaycastUIElements() {}
+void ClickManager::ClaimTouch() {}
+void ClickManager::ReleaseTouch() {}
+void ClickManager::CastInto(unsigned) {}
+void ClickManager::LeavePlacement(ControlMode, InputEventHandler&) {}
+void ClickManager::KillTimerBar() {}
+
 }  // namespace GVLEngine::PlayState::Events

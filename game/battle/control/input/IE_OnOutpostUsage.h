@@ -1,0 +1,28 @@
+#pragma once
+#include "game/battle/control/input/PlacementHandler.h"
+
+namespace GVLEngine::PlayState::Events {
+
+// Builds a deployable for spirit, within the range of the outpost whose menu offered it.
+class IE_OnOutpostUsage : public PlacementHandler {
+public:
+    Ref<SceneObject> deployPoint;  // of a lesson: while it exists, building is only allowed near it
+    Ref<Management::GUI::Outpost::OutpostFunctionBehaviour> actualOutpostFunctionBehaviour;
+
+    void OnMousePressed() override;
+    void Leave() override;
+    void SetActualOutpostFunctionBehaviour(Ref<Management::GUI::Outpost::OutpostFunctionBehaviour> function) {
+        actualOutpostFunctionBehaviour = function;
+    }
+    void TryCalculateUseSupportItemBasedDailyTasks();
+    DESCRIBED
+
+private:
+    TapStatus DragStatus() const override { return TapStatus::DRAG_DEPLOYABLE; }
+    Ref<SceneObject> Hologram() const override;
+    Spot FindSpot() override;
+    void Commit(const Spot& spot) override;
+    void LeaveMode() override { Hub().LeaveOutpostUsage(); }
+};
+
+}  // namespace GVLEngine::PlayState::Events
