@@ -1,30 +1,132 @@
 #pragma once
 #include "game/battle/Common.h"
 
+namespace engine {
+class ScreenEffect;
+}
+namespace GVLEngine {
+class CountdownUIBehaviour;
+class DialogueSpeechBubble;
+}  // namespace GVLEngine
 namespace GVLEngine::PlayState::Events {
 class MissionDisplayManager;
+}
+namespace GVLEngine::PlayState::Management::GUI::TeamControlUI {
+class TeamControlUIBehaviour;
 }
 
 namespace GVLEngine::PlayState::Management::GUI {
 
-// The battle's interface.
+class PauseUIBehaviour;
+class ShieldCounter;
+
+// The hub of the battle's interface. Its fields for speed and pause are written by `GameSpeed`.
 class GUIManager : public Component {
 public:
     static Ref<GUIManager> SharedInstance;
 
-    bool tacticalModeOn = false;  // the tactical pause
-    int manualZoom = 0;           // the player's choice: 1 near, -1 far
-    Ref<SceneObject> teamGO;      // the squad bar; zombies attack nobody while it is hidden
+    // ---- panels; others switch most of them directly
+    Ref<SceneObject> externalWaiterUIGO;
+    Ref<SceneObject> teamGO;  // zombies attack nobody while it is hidden
+    Ref<TeamControlUI::TeamControlUIBehaviour> teamControlUIBehaviour;
+    Ref<SceneObject> cinematicBarsGO, cinematicTopBarGO, cinematicBottomBarGO, cinematicContinueBubbleGO;
+    Ref<SceneObject> dialogueBubble;
+    Ref<SceneObject> baseCampUI;
+    bool baseCampUINeeded = true;
+    bool mechanicHasNotAutoShowBaseCampUI = false;
+    Ref<SceneObject> countdownUI;
+    Ref<CountdownUIBehaviour> countdownUIBehaviour;
+    Ref<SceneObject> commonInventory;  // the carried supplies
+    Ref<SceneObject> playerInventory;  // spirit or action points
+    Ref<SceneObject> shieldCounterGO;
+    Ref<ShieldCounter> shieldCounter;
+    Ref<Text> shieldCounterTxt;
     Ref<Events::MissionDisplayManager> missionDisplayManager;
+    Ref<SceneObject> zombiepediaBtn, handCursorUIGO;
+    Ref<SceneObject> windows;  // the parent of all windows and overlays
+    Ref<SceneObject> hordeUI, guidePostUI, missionEndUI, developerPanelGO, fightBtnGO;
+    Ref<SceneObject> tacticalHelpLayerGO, tacticalInstructionsGO, airdropRunInstructionsGO;
+    Ref<PauseUIBehaviour> pauseUIBehavior;
+    Ref<Toggle> pauseSpeedToggle, halfSpeedToggle, doubleSpeedToggle;
+    Ref<engine::ScreenEffect> postFX;
+
+    bool pauseButtonDown = false;  // the battlefield ignores this touch
+    bool tacticalModeOn = false;   // the tactical pause
+    bool isPaused = false;         // by a window
+    float timeScaleBeforePause = 1;
+    bool isCinematicStartedNeedSettings = true, isCinematicEndedNeedSettings = false;
+    int manualZoom = 0;  // the player's choice: 1 near, -1 far
+    Ref<DialogueSpeechBubble> dialogueSpeechBubble;
+    Ref<SceneObject> tacticalHexLayer;
 
     // Both false without an interface.
     static bool IsTacticalModeOn() { return SharedInstance && SharedInstance->tacticalModeOn; }
     static bool IsTeamShown();
 
     void OnWake() override;
-    void TryResetHeroUIButtons();
+    void OnFirstFrame() override;
+    void OnFrame() override;
+
+    // ---- the controls slide in and out; false when they are there already
+    bool TryShowGUI();
+    bool TryHideGUI();
+    bool TryHideGUI(bool forAiming);  // the special buttons stay
+    void EntitiesLeaveCinematicState();
+
+    // ---- panels
+    void ShowCountdownUI();
+    void HideCountdownUI();
+    void TryShowBaseCampUI();
+    void TryHideBaseCampUI();  // for good
+    void TryShowZombiepediaBtn();
+    void HideZombiepediaBtn();
+    void ShowExternalWaiterUI();
+    void HideExternalWaiterUI();
+    void HideExternalWaiterUIStatusInfo();
+    void ShowTacticelHelpLayer();
+    void HideTacticelHelpLayer();
+    void SetCinematicContinueBubbleOn();
+    void SetCinematicContinueBubbleOff();
+
+    // ---- speed and pause
+    void PauseSpeed();  // these three go by the speed, not by their toggles
+    void HalfSpeed();
+    void DoubleSpeed();
+    void PauseGame();
+    void ResumeGame();
+    Routine PostFxFadeIn();
+    Routine PostFxFadeOut();
+
+    // ---- cinematics and talk
+    Routine StartCinematic(bool isContinueBubbleVisible, bool freezeEnemies);
+    Routine EndCinematic();  // the caller restores the control mode and frees the units
+    bool AreBarsIn() const { return areBarsIn; }
+    void Talk(Ref<SceneObject> entity, const std::string& sentence);  // until it is hidden
     void Talk(Ref<SceneObject> entity, const std::string& sentence, float showTime);
+    Ref<DialogueSpeechBubble> GetDialogueSpeechBubble();
+    void HideDialogueBubble();
+
+    // ---- hero buttons; neither does anything in a supply run
+    void TryResetHeroUIButtons();
+    void SetHeroUINotClickable();
+
+    // ---- developer and zoom
+    void DeveloperForceWin();
+    void DeveloperForceLose();
+    void ManualZoomIn();
+    void ManualZoomOut();
     DESCRIBED
+
+private:
+    void SetUpForMission();
+    bool TryBeginHiding();
+    void LeaveTacticalMode();
+    void ShowPauseButton(bool shown);
+    Routine SlideBars(float from, float to);
+    Routine HideBubbleAfter(float seconds);
+
+    bool areBarsIn = false;
+    engine::RoutineHandle bubbleHiding;
 };
 
 }  // namespace GVLEngine::PlayState::Management::GUI

@@ -98,7 +98,7 @@ void HeroAIBehaviour::ShowSynergy() {
 void HeroAIBehaviour::SetHeroUI(Ref<SceneObject> thumb) {
     heroUI = thumb;
     const Ref<UI::HeroUIControl> control = thumb ? thumb->Get<UI::HeroUIControl>() : nullptr;
-    if (control && control->staminaBar) staminaControllerUI = control->staminaBar->Get<UI::StaminaControllerUI>();
+    if (control) staminaControllerUI = control->staminaBar;
 }
 
 void HeroAIBehaviour::SetUnitVision() {

@@ -1,0 +1,69 @@
+#pragma once
+#include "game/battle/control/input/SpecialSlot.h"
+
+namespace GVLEngine::Entity::Hero::UI {
+
+// The two special buttons. A tap fires, a drag aims with the joystick, and in the tactical pause a tap plans the shot.
+class SpecialSkillsUI : public Component {
+public:
+    Ref<SceneObject> special1GO, special1DisabledGO, special1FlashGO;
+    Ref<SceneObject> special2GO, special2DisabledGO, special2FlashGO;
+    Ref<Toggle> special1, special2;
+    Ref<Image> special1ReloadProgress, special2ReloadProgress;
+    Ref<Text> special1CounterTxt, special2CounterTxt;
+
+    // ---- what the player knows; a mission may start with other values, and lessons change them
+    bool special1Learned = true, special2Learned = true;
+    bool remotedSpecial1 = false, remotedSpecial2 = false;  // switched off, whatever the cooldown says
+    bool special1AlreadyClicked = false, special2AlreadyClicked = false;
+    bool special1DragToAimLearned = false, special2DragToAimLearned = false;
+    bool special1TapToShootLearned = false, special2TapToShootLearned = false;
+    int special2TapToShootTryoutCounterForZiro = 1, special2TapToShootTryoutCounterForHarper = 1;
+
+    bool isDragged = false;
+    bool isDragStartedInCorrectControlMode = false;  // the drag has opened the joystick
+    bool isDragWasStartedCorrectly = false;          // the press was accepted
+
+    void OnEnable() override { Draw(); }
+    void OnFrame() override;
+    void OnDisable() override;
+
+    Ref<Toggle> ToggleOf(SpecialSlot slot) const { return slot.Of(special1, special2); }
+    void Draw();
+    void Redraw();       // with the shown hero's icons
+    bool CanUseSkill();  // it closes the menus, too
+    void StartLearning(SpecialSlot slot);
+    void Activate(SpecialSlot slot);  // both switch its toggle off, silently
+    void Inactivate(SpecialSlot slot);
+    void SlingshotAndDragAim(SpecialSlot slot);  // hands the button to the handler of the control mode
+
+    void StartSpecial1Learning() { StartLearning(firstSpecial); }
+    void StartSpecial2Learning() { StartLearning(secondSpecial); }
+    void ActivateSpecial1() { Activate(firstSpecial); }
+    void ActivateSpecial2() { Activate(secondSpecial); }
+    void InactivateSpecial1() { Inactivate(firstSpecial); }
+    void InactivateSpecial2() { Inactivate(secondSpecial); }
+    void Special1SlingshotAndDragAim() { SlingshotAndDragAim(firstSpecial); }
+    void Special2SlingshotAndDragAim() { SlingshotAndDragAim(secondSpecial); }
+
+    // ---- bound to the buttons, with the special's number
+    void OnClickSpecial(int number);  // its toggle has changed
+    void PointerDownSpecial(int number);
+    void PointerUpSpecial(int number);
+    void PointerClickSpecial(int number);
+    void BeginDragSpecial(int number);
+    void OnDragSpecial(int number);
+    void EndDragSpecial(int number);
+    DESCRIBED
+
+private:
+    void ShowCooldown(SpecialSlot slot);
+    bool MayAim(SpecialSlot slot);
+    void ShootByTap(SpecialSlot slot);
+    void EndPress(SpecialSlot slot);
+    void CancelAiming();
+
+    bool isLessonPress = false;  // the running touch belongs to the lesson about a special
+};
+
+}  // namespace GVLEngine::Entity::Hero::UI

@@ -1,0 +1,21 @@
+#pragma once
+#include "game/battle/Common.h"
+
+namespace GVLEngine::PlayState::Events {
+enum class ControlMode;
+}
+
+namespace GVLEngine {
+
+// A window that stops the battle and takes the input for as long as it is open. Outside a battle it does neither.
+class PausingWindow : public Component {
+public:
+    PlayState::Events::ControlMode savedControlMode{};
+    DESCRIBED
+
+protected:
+    void PauseBattle(PlayState::Events::ControlMode windowMode);
+    void ResumeBattle();
+};
+
+}  // namespace GVLEngine

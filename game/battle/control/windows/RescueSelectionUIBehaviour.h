@@ -1,0 +1,32 @@
+#pragma once
+#include "game/battle/control/windows/PausingWindow.h"
+
+namespace GVLEngine::PlayState::Management::GUI {
+
+class IngameOptionCard;
+enum class RescueMissionType;
+
+// The choice at a cash truck or gas tank: take the reward and leave, or work on for a larger one.
+class RescueSelectionUIBehaviour : public PausingWindow {
+public:
+    Ref<AnimationMachine> animator;
+    std::vector<Ref<IngameOptionCard>> optionCardList;
+    Ref<SceneObject> okBtn;
+
+    int reward = 0, initialReward = 0;
+    RescueMissionType rescueMissionType{};
+    Ref<SceneObject> rewardObjectRef;
+
+    void OnFrame() override;
+
+    void Init(Ref<SceneObject> rewardObject, int offeredReward);
+    void Opened();
+    bool CheckIfThereIsSelectedOption() const;
+    void ResetOptionCards();
+    void OnClickGo();
+    void Close();
+    void Closed();
+    DESCRIBED
+};
+
+}  // namespace GVLEngine::PlayState::Management::GUI
