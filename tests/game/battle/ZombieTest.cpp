@@ -16,6 +16,7 @@
 #include "game/battle/units/zombies/EnemyShieldController.h"
 #include "game/battle/units/zombies/EnemyTargetChecker.h"
 #include "game/data/campaign/MissionResultData.h"
+#include "game/data/gear/BusData.h"
 #include "game/data/units/DamageType.h"
 #include "tests/kit/Battle.h"
 
@@ -60,9 +61,6 @@ protected:
         object->Add<AttackerSlotController>();
         const auto barricade = object->Add<DeployableBarricadeBehaviour>();
         SceneObject::Make("Bar", object)->Add<BreakableBar>();
-        const Ref<DeployablesController> items = DeployablesController::SharedInstance;
-        items->deployablesList.push_back({.dBody = object, .dType = DeployableType::BARRICADE});
-        items->deployableBarricadeList.Add(object);
         return barricade;
     }
 };
@@ -224,7 +222,7 @@ TEST_F(Zombie, AttacksTheBusAndNothingElseThere) {
     bus->Add<BoxCollider>()->size = {4, 4};
     SceneObject::Make("Bar", bus)->Add<BreakableBar>();
     const auto base = bus->Add<BaseCampBehaviour>();
-    base->attackable = true;
+    data->busData->parameters = {{.durability = 100}};
     GUIManager::SharedInstance->teamGO->SetActive(false);
     const auto barricade = AddBarricade({5, 0});
     zombieData->enemyAttackType = ENEMY_ATTACK_TYPE::AOE;

@@ -1,31 +1,89 @@
 #include "game/battle/objects/base/BaseCampBehaviour.h"
 
-#include "engine/core/Random.h"
+#include "engine/animation/AnimationMachine.h"
+#include "engine/audio/Sound.h"
+#include "engine/content/Companions.h"
 #include "engine/core/SharedInstance.h"
+#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
-#include "engine/physics/Collider.h"
+#include "engine/render/Picture.h"
+#include "game/battle/Effects.h"
 #include "game/battle/Lookup.h"
+#include "game/battle/control/hud/BaseCampUIBehaviour.h"
+#include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/objects/common/SpriteFlash.h"
+#include "game/battle/scripting/framework/GameEventStatus.h"
+#include "game/data/DataManager.h"
+#include "game/data/gear/BusData.h"
+#include "game/data/gear/BusShieldData.h"
+#include "game/data/gear/BusShieldStoreData.h"
+
+#include <cmath>
 
 namespace GVLEngine::Entity::BaseCamp {
 
-FIELDS(BaseCampBehaviour, attackable, health, maxHealth)
+ENUM(BaseCampStartAnimation, COME_IN, ON_START, ON_REPAIRED, GO_AWAY, COME_IN_SIMPLE)
+FIELDS(BaseCampBehaviour, startAnimation, doorGO, doorPositionTr, windowShieldSlots, frontWheelShieldSlot,
+       rearWheelShieldSlot, clickable, smokeGO, arriveSound, engineCrashSound, openBusDoorSound, engineStartSound,
+       markerPortrait, pausableObject, repairArea, eventStatus, hasEventStatusExistenceCheckingNeeded,
+       repairTime, maxEngineState, engineState, maxTankState, tankState, tankStateUnit, attackable)
+COMPANIONS(BaseCampBehaviour, pausableObject)
+EVENTS(BaseCampBehaviour, PlayArriveSound, PlayEngineCrashSound, PlayOpenBusDoorSound, PlayEngineStartSound,
+       SetCutScenePlayed)
 
 Ref<BaseCampBehaviour> BaseCampBehaviour::SharedInstance;
 
 void BaseCampBehaviour::OnWake() { BecomeShared(SharedInstance, this); }
 
-bool BaseCampBehaviour::CheckIfIAmInTheHotZone(Ref<SceneObject> entity) const {
-    const Ref<engine::BoxCollider> zone = Get<engine::BoxCollider>();
-    return entity && zone && zone->Bounds().Contains(entity->Position());
+void BaseCampBehaviour::OnEnable() {
+    switch (startAnimation) {
+        case BaseCampStartAnimation::COME_IN: return ComeIn();
+        case BaseCampStartAnimation::ON_START: return OnStart();
+        case BaseCampStartAnimation::ON_REPAIRED: return OnRepaired();
+        case BaseCampStartAnimation::GO_AWAY: return GoAway();
+        case BaseCampStartAnimation::COME_IN_SIMPLE: return ComeInSimple();
+    }
 }
 
-Vector2 BaseCampBehaviour::GetRandomPosition() const {
-    const Ref<engine::BoxCollider> zone = Get<engine::BoxCollider>();
-    if (!zone) return object->Position();
-    const engine::Rect box = zone->Bounds();
-    const float x = Random::Float(box.x, box.x + box.width);
-    return {x, Random::Float(box.y, box.y + box.height)};
+void BaseCampBehaviour::OnFirstFrame() {
+    if (const Ref<DataManager> records = DataManager::SharedInstance) {
+        MountShields(*records->BusShieldStoreData());
+        const Ref<BusData> bus = records->BusData();
+        maxHealth = health = shield + std::floor(bus->parameters.At(bus->saveables.busLvl).durability);
+    }
+    if (AmongChildren(*this, hpController)) hpController->Init();
+    spriteFlashBodyGFXList = object->GetAllInChildren<SpriteFlash>(true);
+    hotZone = HotZone(*object);
+}
+
+void BaseCampBehaviour::OnFrame() {
+    if (pausableObject && pausableObject->isPaused) return;
+    if (repairArea && !repairArea->IsActiveSelf() && !isRepaired && MayBeRepaired()) OpenRepairArea();
+    if (elapsedTime < repairTime) Repair();
+    else if (!isRepaired) FinishRepair();
+    if (BusPanel::SharedInstance)
+        BusPanel::SharedInstance->SetBusRepairPercentValue(static_cast<int>(std::lrint(RepairPercent())));
+}
+
+// ---- shields and hits
+
+void BaseCampBehaviour::MountShields(const BusShieldStoreData& owned) {
+    for (const Shared<BusSlotItem>& item : owned.shieldList) {
+        const Ref<BusShieldData> kind = item->slotID >= 0 ? owned.GetShieldDataByID(item->shieldID) : nullptr;
+        if (!kind) continue;
+        if (const Ref<SceneObject> mount = MountOf(*kind, item->slotID); mount && kind->shieldGO)
+            MakeCopy(kind->shieldGO, mount);
+        shield += static_cast<int>(std::floor(kind->durability));
+    }
+}
+
+Ref<SceneObject> BaseCampBehaviour::MountOf(const BusShieldData& kind, int slotID) const {
+    switch (kind.busShieldType) {
+        case BusShieldType::WINDOW: return slotID < std::ssize(windowShieldSlots) ? windowShieldSlots[slotID] : nullptr;
+        case BusShieldType::FRONT_WHEEL: return frontWheelShieldSlot;
+        case BusShieldType::REAR_WHEEL: return rearWheelShieldSlot;
+    }
+    return nullptr;
 }
 
 Ref<BreakableBar> BaseCampBehaviour::GetBaseCampHPController() {
@@ -34,9 +92,71 @@ Ref<BreakableBar> BaseCampBehaviour::GetBaseCampHPController() {
 }
 
 void BaseCampBehaviour::FlashBody(Colour colour) {
-    for (Ref<SpriteFlash> flash : object->GetAllInChildren<SpriteFlash>()) flash->Flash(colour);
+    for (const Ref<SpriteFlash> flash : spriteFlashBodyGFXList) flash->Flash(colour);
 }
 
-void BaseCampBehaviour::Die() { Destroy(object); }
+void BaseCampBehaviour::Die() {
+    if (isDieProcessStarted) return;
+    isDieProcessStarted = true;
+    Destroy(object);
+}
+
+// ---- repair
+
+bool BaseCampBehaviour::MayBeRepaired() const {
+    return (hasEventStatusExistenceCheckingNeeded && !eventStatus) || Utils::WasCompleted(eventStatus);
+}
+
+void BaseCampBehaviour::OpenRepairArea() {
+    ShowRepairArea();
+    if (const Ref<BusPanel> panel = BusPanel::SharedInstance) {
+        panel->SetProgressValue(RepairPercent());
+        panel->SetEyeCatchers(true, false);
+    }
+}
+
+void BaseCampBehaviour::Repair() {}
+
+void BaseCampBehaviour::FinishRepair() {
+    isRepaired = true;
+    engineState = maxEngineState;
+    SetActive(repairArea, false);
+    SetActive(smokeGO, false);
+    if (startAnimation != BaseCampStartAnimation::COME_IN_SIMPLE) OnRepaired();
+}
+
+float BaseCampBehaviour::RepairPercent() const { return repairTime > 0 ? elapsedTime / repairTime * 100 : 100; }
+
+void BaseCampBehaviour::ShowRepairArea() { SetActive(repairArea, true); }
+
+void BaseCampBehaviour::TryIncreaseTankState() {
+    if (tankState + tankStateUnit < maxTankState) tankState += tankStateUnit;
+}
+
+// ---- what is seen and heard
+
+void BaseCampBehaviour::OnStart() {
+    if (startAnimation == BaseCampStartAnimation::COME_IN_SIMPLE) OnRepaired();
+    else Play("OnStart");
+}
+
+void BaseCampBehaviour::GoAway() {
+    attackable = false;
+    Play("GoAway");
+}
+
+void BaseCampBehaviour::Play(const char* trigger) {
+    if (OnSameObject(*this, animator)) animator->SetTrigger(trigger);
+}
+
+void BaseCampBehaviour::OpenDoor() { SetActive(doorGO, true); }
+void BaseCampBehaviour::CloseDoor() { SetActive(doorGO, false); }
+void BaseCampBehaviour::SetClickableActive() { SetActive(clickable, true); }
+void BaseCampBehaviour::SetClickableInactive() { SetActive(clickable, false); }
+
+void BaseCampBehaviour::PlayArriveSound() { PlaySound(arriveSound, object->Position()); }
+void BaseCampBehaviour::PlayEngineCrashSound() { PlaySound(engineCrashSound, object->Position()); }
+void BaseCampBehaviour::PlayOpenBusDoorSound() { PlaySound(openBusDoorSound, object->Position()); }
+void BaseCampBehaviour::PlayEngineStartSound() { PlaySound(engineStartSound, object->Position()); }
 
 }  // namespace GVLEngine::Entity::BaseCamp

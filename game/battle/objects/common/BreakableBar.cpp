@@ -21,6 +21,7 @@ void BreakableBar::Init() {
 void BreakableBar::Refresh() {
     if (!Thing()) return;
     value = thing->HitPoints();
+    SetActive(barRef, value < maxValue);
     BarControllerBase::Refresh();
 }
 

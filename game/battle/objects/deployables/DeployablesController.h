@@ -29,18 +29,29 @@ struct DeployableObject {
     Ref<Entity::Buildables::Outpost::ElectricBogey::ElectricBogeyBehaviour> dElectricBogeyBehaviour;
 };
 
-// The support items on the map.
+// The outposts, and all on the map that zombies can break.
 class DeployablesController : public Component {
 public:
     static Ref<DeployablesController> SharedInstance;
+    static constexpr int order = -50;  // its lists are filled before any ordinary first frame
 
     std::vector<DeployableObject> deployablesList;
     RefList<SceneObject> deployableTurretList, deployableElectricBogeyList, deployableBarricadeList,
-        deployableBarrelList, barricadeList;
+        deployableBarrelList;
+    RefList<SceneObject> outpostList;
+    RefList<SceneObject> barricadeList;  // the map's own
 
     void OnWake() override;
+    void OnFirstFrame() override;
+
+    // Names it by its type and number. One that is listed already stays as it is.
+    void AddDeployable(Ref<SceneObject> body, DeployableType type);
+    void RemoveDeployable(Ref<SceneObject> body, DeployableType type);
     void SetAllExplosiveBarrelsUnTargeted();
     DESCRIBED
+
+private:
+    RefList<SceneObject>& ListOf(DeployableType type);
 };
 
 }  // namespace GVLEngine

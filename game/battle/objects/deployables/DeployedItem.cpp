@@ -1,8 +1,10 @@
 #include "game/battle/objects/deployables/DeployedItem.h"
 
 #include "engine/data/Fields.h"
+#include "game/battle/Effects.h"
 #include "game/battle/Lookup.h"
 #include "game/battle/objects/common/SpriteFlash.h"
+#include "game/battle/objects/deployables/DeployablesController.h"
 #include "game/battle/units/targets/AttackerSlotController.h"
 
 namespace GVLEngine {
@@ -22,6 +24,21 @@ void DeployedItem::FlashBody(Colour colour) {
     if (GetBodyFlash()) spriteFlashBodyGFX->Flash(colour);
 }
 
-void DeployedItem::Die() { Destroy(object); }
+void DeployedItem::Die() {
+    ShowPooled("Explosion1", object->Position());
+    Remove();
+}
+
+void DeployedItem::Register(DeployableType as) {
+    listedAs = as;
+    if (AmongChildren(*this, hpController)) hpController->Init();
+    if (DeployablesController::SharedInstance) DeployablesController::SharedInstance->AddDeployable(object, as);
+}
+
+void DeployedItem::Remove() {
+    if (DeployablesController::SharedInstance)
+        DeployablesController::SharedInstance->RemoveDeployable(object, listedAs);
+    Destroy(object);
+}
 
 }  // namespace GVLEngine

@@ -3,7 +3,8 @@
 
 namespace GVLEngine {
 class SpriteFlash;
-}
+enum class DeployableType;
+}  // namespace GVLEngine
 namespace GVLEngine::Entity::Tools {
 class AttackerSlotController;
 }
@@ -26,7 +27,12 @@ public:
     void Break() override { Die(); }
     DESCRIBED
 
+protected:
+    void Register(DeployableType as);  // once its hit points are set
+    void Remove();
+
 private:
+    DeployableType listedAs{};
     Ref<BreakableBar> hpController;
     Ref<SpriteFlash> spriteFlashBodyGFX;
     Ref<Entity::Tools::AttackerSlotController> attackerSlotController;
