@@ -1,35 +1,59 @@
 #include "game/battle/objects/hazards/ImpactBurnAreaBehaviour.h"
 
+#include "engine/animation/AnimationMachine.h"
+#include "engine/content/Companions.h"
+#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
+#include "game/battle/objects/common/ObjectPooler.h"
+#include "game/battle/objects/hazards/DeathAreaSensorBehaviour.h"
 #include "game/data/gear/PowerUpData.h"
-#include "game/data/units/EnemyData.h"
-#include "game/data/units/WeaponData.h"
 
 namespace GVLEngine {
 
-FIELDS(ImpactBurnAreaBehaviour)
+FIELDS(ImpactBurnAreaBehaviour, animator, deathAreaSensorBehaviour, effectDuration)
+COMPANIONS(ImpactBurnAreaBehaviour, deathAreaSensorBehaviour)
+EVENTS(ImpactBurnAreaBehaviour, Kill)
+
+void ImpactBurnAreaBehaviour::OnEnable() {
+    elapsedTime = 0;
+    deathAreaSensorBehaviour->elapsedTime = 0;
+    deathAreaSensorBehaviour->entityStepin.Clear();
+}
+
+void ImpactBurnAreaBehaviour::OnFrame() {
+    elapsedTime += Time::fixedStep;
+    if (effectDuration < elapsedTime && animator) animator->SetTrigger("CoolOut");
+}
 
 void ImpactBurnAreaBehaviour::SetParameters(Ref<Data::EnemyData> enemyData) {
-    effectDuration = postDamageDuration = enemyData->afterDeathEffectDuration;
-    damageType = enemyData->afterDeathDamageType;
-    damage = static_cast<float>(enemyData->afterDeathDamageValue);
-    damageTime = enemyData->afterDeathAttackDelay;
+    effectDuration = enemyData->afterDeathEffectDuration;
+    SetHarm(enemyData->afterDeathDamageType, enemyData->afterDeathDamageValue, enemyData->afterDeathAttackDelay,
+            effectDuration);
 }
 
 void ImpactBurnAreaBehaviour::SetParameters(Ref<Data::WeaponData> weaponData, int level) {
     const Data::WeaponParameter& row = weaponData->parameters.At(level);
-    effectDuration = postDamageDuration = row.postAttackDuration;
-    damageType = row.postAttackDamageType;
-    damage = static_cast<float>(weaponData->lastParameter.postAttack);
-    damageTime = row.postAttackReloadTime;
+    effectDuration = row.postAttackDuration;
+    SetHarm(row.postAttackDamageType, weaponData->lastParameter.postAttack, row.postAttackReloadTime, effectDuration);
 }
 
 void ImpactBurnAreaBehaviour::SetParameters(const Data::UniquePowerUpParameters& powerUp) {
     effectDuration = powerUp.effectDuration;
-    postDamageDuration = powerUp.postAttackDuration;
-    damageType = powerUp.postAttackDamageType;
-    damage = static_cast<float>(powerUp.postAttack);
-    damageTime = powerUp.postAttackReloadTime;
+    SetHarm(powerUp.postAttackDamageType, powerUp.postAttack, powerUp.postAttackReloadTime, powerUp.postAttackDuration);
+}
+
+// What a bullet has left is the pool's; a zombie's or a power-up's is a copy of its own.
+void ImpactBurnAreaBehaviour::Kill() {
+    const Ref<ObjectPooler> pool = ObjectPooler::SharedInstance;
+    if (pool && std::ranges::count(pool->pooledObjects, Ref<SceneObject>(object))) object->SetActive(false);
+    else Destroy(object);
+}
+
+void ImpactBurnAreaBehaviour::SetHarm(Data::DamageType type, int damage, float interval, float duration) {
+    deathAreaSensorBehaviour->damageType = type;
+    deathAreaSensorBehaviour->damage = static_cast<float>(damage);
+    deathAreaSensorBehaviour->damageTime = interval;
+    deathAreaSensorBehaviour->postDamageDuration = duration;
 }
 
 }  // namespace GVLEngine

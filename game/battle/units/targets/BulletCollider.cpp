@@ -13,4 +13,9 @@ Ref<SceneObject> UnitOf(const Collider& collider) {
     return hitBox ? hitBox->unitRef : nullptr;
 }
 
+Ref<SceneObject> EnemyOf(const Collider& collider) {
+    const Ref<BulletCollider> hitBox = collider.Get<BulletCollider>();
+    return hitBox && hitBox->entityType == WeaponTargetType::ENEMY ? hitBox->unitRef : nullptr;
+}
+
 }  // namespace GVLEngine::Entity::Hero::Weapon

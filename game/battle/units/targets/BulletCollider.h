@@ -19,5 +19,6 @@ public:
 
 // The root of the unit whose hit box this is; none for any other collider.
 Ref<SceneObject> UnitOf(const Collider& collider);
+Ref<SceneObject> EnemyOf(const Collider& collider);  // the same, for hit boxes of the type ENEMY only
 
 }  // namespace GVLEngine::Entity::Hero::Weapon

@@ -9,6 +9,7 @@
 #include "game/battle/Area.h"
 #include "game/battle/Effects.h"
 #include "game/battle/Nearest.h"
+#include "game/battle/objects/common/ObjectPooler.h"
 #include "game/battle/objects/hazards/Calculations.h"
 #include "game/battle/objects/hazards/ImpactBurnAreaBehaviour.h"
 #include "game/battle/objects/workplaces/DestructibleBehaviour.h"
@@ -187,9 +188,13 @@ void BulletBehaviour::ProtectHeroesFromPoison() {
 }
 
 void BulletBehaviour::LeaveBurningGround() {
-    const Ref<SceneObject> ground = ShowPooledLike(postEffectAreaGO, object->Position());
-    if (const auto burning = ground ? ground->Get<ImpactBurnAreaBehaviour>() : nullptr)
+    const Ref<ObjectPooler> pool = ObjectPooler::SharedInstance;
+    const Ref<SceneObject> ground = pool && postEffectAreaGO ? pool->GetPooledObject(postEffectAreaGO->Tag()) : nullptr;
+    if (!ground) return;
+    if (const auto burning = ground->Get<ImpactBurnAreaBehaviour>())
         burning->SetParameters(shot.weaponData, shot.weaponObject->weaponLvl);
+    ground->SetPosition(object->Position());
+    ground->SetActive(true);
 }
 
 void BulletBehaviour::ShowBlast() {

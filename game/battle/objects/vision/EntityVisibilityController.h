@@ -1,0 +1,23 @@
+#pragma once
+#include "game/battle/Common.h"
+
+namespace GVLEngine::Entity {
+
+// The switch by which the fog of war shows and hides a unit. Only the listed parts change their layer, not their
+// children, and the unit goes on as before.
+class EntityVisibilityController : public Component {
+public:
+    std::string teamLayer = "Team", clickablesLayer = "ClickableObjects";  // shown and hidden alike
+    std::string defaultLayer = "Default", uiLayer = "UI";
+    std::string hiddenLayer = "Hidden Objects";
+    std::vector<Ref<SceneObject>> teamObjectList, ingameObjectList, uiObjectList, clickableObjectList;
+
+    void Show() { MoveParts(defaultLayer, uiLayer); }
+    void Hide() { MoveParts(hiddenLayer, hiddenLayer); }
+    DESCRIBED
+
+private:
+    void MoveParts(const std::string& ingame, const std::string& ui);
+};
+
+}  // namespace GVLEngine::Entity
