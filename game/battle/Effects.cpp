@@ -1,5 +1,6 @@
 #include "game/battle/Effects.h"
 
+#include "engine/animation/AnimationMachine.h"
 #include "engine/audio/SoundSource.h"
 #include "engine/core/Layers.h"
 #include "engine/core/Random.h"
@@ -8,6 +9,7 @@
 #include "game/battle/objects/common/ObjectPooler.h"
 #include "game/battle/units/weapons/AoERangeEffectBehaviour.h"
 #include "game/startup/audio/AudioManager.h"
+#include "game/startup/ui/CameraShake.h"
 
 namespace GVLEngine {
 
@@ -59,6 +61,12 @@ void StopSound(Ref<SoundSource>& source) {
     if (source) Destroy(source->object);
     source = nullptr;
 }
+
+void Animate(Ref<AnimationMachine> machine, const char* trigger) {
+    if (machine) machine->SetTrigger(trigger);
+}
+
+void ShakeGround() { CameraShake::Shake(0.1f, 0.05f); }
 
 void SetLayer(std::initializer_list<Ref<SceneObject>> parts, const char* layer) {
     const int number = engine::Layers::Find(layer);

@@ -16,6 +16,9 @@ Ref<SoundSource> PlaySound(Ref<Sound> sound, Vector3 position);  // one without 
 Ref<SoundSource> PlayOneOf(const std::vector<Ref<Sound>>& sounds, Vector3 position);
 void StopSound(Ref<SoundSource>& source);  // and removes it
 
+void Animate(Ref<AnimationMachine> machine, const char* trigger);
+void ShakeGround();  // when something heavy lands
+
 // What the fog of war covers is in a layer that no camera draws.
 inline constexpr const char *hiddenLayer = "Hidden Objects", *defaultLayer = "Default";
 void SetLayer(std::initializer_list<Ref<SceneObject>> parts, const char* layer);

@@ -1,22 +1,38 @@
 #include "game/battle/objects/workplaces/DestructibleBehaviour.h"
 
+#include "engine/core/Log.h"
 #include "engine/data/Fields.h"
 #include "game/battle/Lookup.h"
+#include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/objects/common/SpriteFlash.h"
+#include "game/battle/objects/common/UsageSensorBehaviour.h"
+#include "game/battle/objects/workplaces/PanelProgress.h"
 
 namespace GVLEngine {
 
-FIELDS(DestructibleBehaviour, maxHp, hp)
+FIELDS(DestructibleBehaviour, maxHp, hp, usageSensor, pausableObject, usageArea, sensorAreaPrefab, usageSensorPrefab,
+       warningGO)
+DERIVED_FIELDS(DestructibleStaminaController, BreakableBar)
+
+void DestructibleBehaviour::OnFrame() {
+    if (!usageSensor || (pausableObject && pausableObject->isPaused)) return;
+    const bool isAreaShown = usageArea && usageArea->IsActive(), isWorkedOn = usageSensor->IsOccupied();
+    if (isAreaShown || !isWorkedOn) SetActive(warningGO, isAreaShown && !isWorkedOn);
+    ShowPanelMark(isWorkedOn ? PanelMark::Working : PanelMark::Waiting);
+}
 
 Ref<BreakableBar> DestructibleBehaviour::GetHPController() {
     if (!hpController && AmongChildren(*this, hpController)) hpController->Init();
     return hpController;
 }
 
-void DestructibleBehaviour::FlashBody(Colour colour) {
-    if (const Ref<SpriteFlash> flash = GetInChildren<SpriteFlash>()) flash->Flash(colour);
+void DestructibleBehaviour::Explode() {
+    for (const Ref<SceneObject>& part : {warningGO, usageArea, sensorAreaPrefab, usageSensorPrefab}) Destroy(part);
+    Log::Message("FELROBBANT!!!!");
 }
 
-void DestructibleBehaviour::Explode() { Destroy(object); }
+void DestructibleBehaviour::FlashBody(Colour colour) {
+    if (AmongChildren(*this, spriteFlashBodyGFX)) spriteFlashBodyGFX->Flash(colour);
+}
 
 }  // namespace GVLEngine

@@ -1,0 +1,21 @@
+#include "game/battle/objects/common/LoopSound.h"
+
+#include "engine/audio/SoundSource.h"
+#include "game/battle/Effects.h"
+
+namespace GVLEngine {
+
+void LoopSound::Play(Ref<Sound> sound, Vector3 position) {
+    if (source) source->Resume();
+    else source = PlaySound(sound, position);
+}
+
+void LoopSound::Pause() {
+    if (source) source->Pause();
+}
+
+void LoopSound::Stop() { StopSound(source); }
+
+bool LoopSound::IsPlaying() const { return source && source->IsPlaying(); }
+
+}  // namespace GVLEngine

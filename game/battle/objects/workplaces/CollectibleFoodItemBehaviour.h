@@ -1,0 +1,18 @@
+#pragma once
+#include "game/battle/objects/workplaces/Collectible.h"
+
+namespace GVLEngine {
+
+class CollectibleFoodItemBehaviour : public Collectible {
+public:
+    void IncreaseFoodItem();
+    DESCRIBED
+
+protected:
+    Work GetWork() override { return WorkOf(ProgressRule::WorkRate); }
+    void Complete() override;
+    void OnProgress() override;
+    void OnIdle() override;
+};
+
+}  // namespace GVLEngine

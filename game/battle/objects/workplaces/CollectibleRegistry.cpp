@@ -1,0 +1,52 @@
+#include "game/battle/objects/workplaces/CollectibleRegistry.h"
+
+#include "engine/core/Log.h"
+#include "engine/core/SharedInstance.h"
+#include "engine/data/Fields.h"
+#include "game/battle/objects/workplaces/Collectible.h"
+
+namespace GVLEngine::PlayState::Management::Controllers {
+
+FIELDS(CollectibleRegistry)
+DERIVED_FIELDS(CollectibleRepairPartsController, CollectibleRegistry)
+DERIVED_FIELDS(CollectibleFoodItemController, CollectibleRegistry)
+
+Ref<CollectibleRepairPartsController> CollectibleRepairPartsController::SharedInstance;
+Ref<CollectibleFoodItemController> CollectibleFoodItemController::SharedInstance;
+
+static Ref<Collectible> BehaviourOf(Ref<SceneObject> object) {
+    return object ? object->GetInChildren<Collectible>() : nullptr;
+}
+
+bool CollectibleRegistry::CheckIfAllIsCollected() {
+    for (const Ref<SceneObject> listed : List())
+        if (const auto item = BehaviourOf(listed); item && item->status == RepairPartStartStatus::SHOW) return false;
+    return true;
+}
+
+bool CollectibleRegistry::AreThereHeroSeen(Ref<SceneObject> collectible) const { return collectible && false; }  //TMP
+
+bool CollectibleRegistry::AreThereStaticVisionSeenThis(Ref<SceneObject> collectible) const {
+    return collectible && false;  //TMP
+}
+
+void CollectibleRegistry::HideRepairPart(Ref<SceneObject> collectible) {
+    if (const Ref<Collectible> item = BehaviourOf(collectible)) item->SetSeen(false);
+}
+
+void CollectibleRegistry::ShowRepairPart(Ref<SceneObject> collectible) {
+    if (const Ref<Collectible> item = BehaviourOf(collectible)) item->SetSeen(true);
+}
+
+void CollectibleRepairPartsController::OnWake() { BecomeShared(SharedInstance, this); }
+
+void CollectibleRepairPartsController::OnFirstFrame() {
+    repairPartsList = SceneObject::FindAllByTag("RepairPart");
+    Log::Message("FIND REPAIRPARTS");
+}
+
+void CollectibleFoodItemController::OnWake() { BecomeShared(SharedInstance, this); }
+
+void CollectibleFoodItemController::OnFirstFrame() { foodItemList = SceneObject::FindAllByTag("FoodItem"); }
+
+}  // namespace GVLEngine::PlayState::Management::Controllers

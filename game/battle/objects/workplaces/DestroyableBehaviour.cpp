@@ -1,0 +1,34 @@
+#include "game/battle/objects/workplaces/DestroyableBehaviour.h"
+
+#include "engine/audio/Sound.h"
+#include "engine/data/Fields.h"
+#include "game/battle/control/hud/BaseCampUIBehaviour.h"
+
+namespace GVLEngine {
+
+DERIVED_FIELDS(DestroyableBehaviour, Workplace, timeNeedToDestroy, destroyingSound)
+
+void DestroyableBehaviour::TryWork(float seconds) {
+    if (BusPanel::SharedInstance) Workplace::TryWork(seconds);
+}
+
+void DestroyableBehaviour::Complete() {
+    BusPanel::SharedInstance->IncreaseDestroyedDestroyableObject();
+    panelProgress.Hide();
+    ShowPanelMark(PanelMark::None);
+    Workplace::Complete();
+}
+
+void DestroyableBehaviour::OnProgress() {
+    if (!usageSensor->GetRiraIfItsHere()) return;
+    panelProgress.Show(Percent());
+    BusPanel::SharedInstance->SetDestroyPercentValue(std::lrint(Percent()));
+    ShowPanelMark(PanelMark::Working);
+}
+
+void DestroyableBehaviour::OnIdle() {
+    panelProgress.Hide();
+    ShowPanelMark(PanelMark::Waiting);
+}
+
+}  // namespace GVLEngine
