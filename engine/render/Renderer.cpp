@@ -63,10 +63,11 @@ bool HasListeners(const SceneObject& object) {
     });
 }
 
-// Of all that an object and those below it show at a point, what lies in front.
+// Of all that an object and those below it show at a point, what lies in front. A bare area counts as its parent.
 Drawable::Rank RankAt(const SceneObject& object, Vector2 point) {
+    const SceneObject& shown = object.GetInChildren<Drawable>() || !object.Parent() ? object : *object.Parent();
     Drawable::Rank highest;
-    for (const Ref<Drawable> drawable : object.GetAllInChildren<Drawable>(true))
+    for (const Ref<Drawable> drawable : shown.GetAllInChildren<Drawable>(true))
         if (drawable->IsActive() && drawable->Bounds().Contains(point)) highest = std::max(highest, drawable->DrawingRank());
     return highest;
 }

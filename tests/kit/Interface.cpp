@@ -1,3 +1,5 @@
+#include "tests/kit/Interface.h"
+
 #include "engine/input/Pointer.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Backdrop.h"
@@ -147,29 +149,40 @@ void Game::Tap(Ref<SceneObject> object) {
     Frames();
 }
 
-void Game::Tap(const std::string& name, Ref<SceneObject> below) {
+Reach ReachFor(Ref<SceneObject> control) {
+    if (!control || !control->IsActive()) return {{}, "It is not shown."};
     ArrangeFor(Screen::Size());
-    std::vector<Vector2> reachable;
+    const Vector2 point = PointOn(control);
+    const std::string hindrance = Hindrance(control, point);
+    return {point, hindrance.empty() ? "" : PathOf(*control) + " " + hindrance + "."};
+}
+
+Reach ReachFor(const std::string& name, Ref<SceneObject> below) {
+    std::vector<Reach> reachable;
     std::string paths, hindrances;
     for (const Ref<SceneObject>& object : Shown()) {
         if (!IsNamed(*object, name) || (below && !IsWithin(object, below))) continue;
-        const Vector2 point = PointOn(object);
-        if (const std::string hindrance = Hindrance(object, point); !hindrance.empty()) {
-            hindrances += " " + PathOf(*object) + " " + hindrance + ".";
-            continue;
+        if (const Reach reach = ReachFor(object); !reach.hindrance.empty()) {
+            hindrances += " " + reach.hindrance;
+        } else {
+            reachable.push_back(reach);
+            paths += " " + PathOf(*object);
         }
-        reachable.push_back(point);
-        paths += " " + PathOf(*object);
     }
-    if (reachable.empty()) {
-        ADD_FAILURE() << "Can't tap \"" << name << "\":" << (hindrances.empty() ? " it is not shown." : hindrances);
-    } else if (reachable.size() > 1) {
-        ADD_FAILURE() << "Several are named \"" << name << "\":" << paths;
-    } else {
-        Pointer::Press(reachable[0]);
-        Pointer::Release(reachable[0]);
-        Frames();
+    if (reachable.size() == 1) return reachable[0];
+    if (reachable.size() > 1) return {{}, "Several are named \"" + name + "\":" + paths};
+    return {{}, "Can't tap \"" + name + "\":" + (hindrances.empty() ? " it is not shown." : hindrances)};
+}
+
+void Game::Tap(const std::string& name, Ref<SceneObject> below) {
+    const Reach reach = ReachFor(name, below);
+    if (!reach.hindrance.empty()) {
+        ADD_FAILURE() << reach.hindrance;
+        return;
     }
+    Pointer::Press(reach.point);
+    Pointer::Release(reach.point);
+    Frames();
 }
 
 void Game::ExpectScreenFits(Ref<SceneObject> below) {

@@ -14,7 +14,6 @@
 #include "engine/animation/AnimationMachine.h"
 #include "engine/content/Content.h"
 #include "engine/core/Layers.h"
-#include "engine/data/Fields.h"
 #include "engine/input/Pointer.h"
 #include "engine/paths/PathGraph.h"
 #include "engine/physics/Collider.h"
@@ -35,24 +34,9 @@ using GVLEngine::PlayState::Management::GUI::GUIManager;
 
 namespace {
 
-// Hands touches on to the aiming tool.
-class Thumb : public Component {
-public:
-    void OnFrame() override {
-        const Ref<TargetingToolBehaviour> tool = TargetingToolBehaviour::SharedInstance;
-        if (!tool) return;
-        if (Pointer::IsHeld()) tool->DoTargeting({}, Camera::Main()->ScreenToWorld(Pointer::ScreenPosition()));
-        if (!Pointer::WentUp()) return;
-        if (GUIManager::IsTacticalModeOn()) tool->TryDoSpecialInTacticalMode();
-        else tool->TryDoSpecial();
-    }
-    DESCRIBED
-};
-FIELDS(Thumb)
-
 class Aiming : public Battle {
 protected:
-    static constexpr Vector2 joystick{-6, -4};
+    static constexpr Vector2 joystick{-3, -2};
     Ref<WeaponData> weaponData = heroData->special1Weapon;  // to be changed before `Aim`; reaches 5
     WeaponParameter& row = weaponData->parameters[0];
     Ref<HeroAIBehaviour> hero;
@@ -63,10 +47,6 @@ protected:
         heroData->characterParameters[0].chaseRange = heroData->baseWeapon->parameters[0].range = 0;
         zombieData->speed = 0;
         zombieData->chaseRange = 0;
-        const Ref<SceneObject> camera = SceneObject::Make("Camera");
-        camera->SetPosition({0, 0, -10});
-        camera->Add<Camera>()->orthographicSize = 10;
-        SceneObject::Make("Thumb")->Add<Thumb>();
         const Ref<SpecialSkillsUIControl> control = SpecialSkillsUIControl::SharedInstance;
         control->joystickGO = SceneObject::Make("Joystick");
         control->joystickGO->SetPosition(joystick);
@@ -79,7 +59,7 @@ protected:
         weapons = hero->GetHeroWeaponHandler();
         weapons->SwitchToSpecial1();
         tool = weapons->CreateTargetingTool()->Get<TargetingToolBehaviour>();
-        Frames();
+        Play(0.5f);  // the camera zooms out
     }
     void Drag(Vector2 point) {
         const Vector2 onScreen = Camera::Main()->WorldToScreen(point);

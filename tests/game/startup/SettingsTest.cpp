@@ -147,6 +147,22 @@ TEST_F(Settings, TheSlidersAreTheMixersVolumesAsGain) {
     Tap("ConsentSettings/Withdraw");
 }
 
+TEST_F(Settings, TheWayOfAimingIsChosenInItsOwnWindowAndKept) {
+    StartOnTheMap();
+    Open();
+    Tap("SettingsUI/AimControl");
+    Play(0.3f);
+    EXPECT_FALSE(SceneObject::FindByName("Continue"));
+    Tap("AimControlWindow/Slingshot");
+    ExpectScreenFits(SceneObject::FindByName("AimControlWindow"));
+    Tap("AimControlWindow/Continue");
+    EXPECT_FALSE(SceneObject::FindByName("AimControlWindow"));
+
+    Restart();
+    PlayUntilScene("LocationStage");
+    EXPECT_EQ(Player().skillAimControl, Data::SKILL_AIM_CONTROL::SLINGSHOT);
+}
+
 TEST_F(Settings, TheStoryAsksForARatingUntilOneIsGiven) {
     StartOnTheMap();
     const auto offer = [] { Reviews().TryShowReviewWindow(Window().object); };

@@ -1,60 +1,257 @@
 #include "game/battle/control/input/ClickManager.h"
 
+#include "engine/core/Log.h"
 #include "engine/core/SharedInstance.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
+#include "engine/input/Pointer.h"
+#include "engine/physics/Collider.h"
+#include "engine/physics/Physics.h"
+#include "engine/render/Camera.h"
+#include "game/battle/control/camera/CameraZoom.h"
 #include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/control/hud/GameSpeed.h"
+#include "game/battle/control/input/IE_DoSpecial.h"
+#include "game/battle/control/input/IE_DoSpecialTutorial.h"
+#include "game/battle/control/input/IE_DoSupplyUsageTutorial.h"
+#include "game/battle/control/input/IE_MoveYourSqad.h"
+#include "game/battle/control/input/IE_MoveYourSqadDrag.h"
+#include "game/battle/control/input/IE_OnDialogue.h"
+#include "game/battle/control/input/IE_OnOutpostUsage.h"
+#include "game/battle/control/input/IE_OnPowerUpUsage.h"
+#include "game/battle/control/input/IE_OnWindowOpened.h"
+#include "game/battle/control/input/TimerBar.h"
+#include "game/battle/control/squad/TeamController.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
+#include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/battle/units/weapons/TargetingToolBehaviour.h"
+#include "game/startup/audio/AudioManager.h"
 
 namespace GVLEngine::PlayState::Events {
 
+using engine::Layers;
+using engine::Physics;
+using engine::Pointer;
 using Entity::Hero::Weapon::TargetingToolBehaviour;
 using Management::GUI::GUIManager;
+using Management::MapDataManager;
+using Management::Team::TeamController;
+using enum ControlMode;
 
 ENUM(ControlMode, MOVE_YOUR_SQUAD, DO_SPECIAL, ON_WINDOW_OPENED, ON_DIALOGUE, ON_SPECIAL_TUTORIAL,
      ON_SUPPLY_USAGE_TUTORIAL, ON_OUTPOST_USAGE, ON_CINEMATIC, ON_POWERUP_USAGE, ON_PAUSE_GAME, ON_PLAY_SUPPLY_RUN)
-FIELDS(ClickManager)
+FIELDS(ClickManager, isDragMoveStyleOn, minTimeToClick, maxTimeToClick, isdebug, mainCamera, teamControlUI,
+       specialTimeBarReference, teamSelector)
 
 Ref<ClickManager> ClickManager::SharedInstance;
 
-void ClickManager::OnWake() { BecomeShared(SharedInstance, this); }
+static GUIManager& Hud() { return *GUIManager::SharedInstance; }
+
+void ClickManager::OnWake() {
+    BecomeShared(SharedInstance, this);
+    inputEventsMoveYourSqad = Get<IE_MoveYourSqad>();
+    inputEventsMoveYourSqadDrag = Get<IE_MoveYourSqadDrag>();
+    inputEventsDoSpecial = Get<IE_DoSpecial>();
+    inputEventsDoSpecialTutorial = Get<IE_DoSpecialTutorial>();
+    inputEventsDoSupplyUsageTutorial = Get<IE_DoSupplyUsageTutorial>();
+    inputEventsOnDialogue = Get<IE_OnDialogue>();
+    inputEventsOnWindowOpened = Get<IE_OnWindowOpened>();
+    inputEventsOnOutpostUsage = Get<IE_OnOutpostUsage>();
+    inputEventsOnPowerUpUsage = Get<IE_OnPowerUpUsage>();
+}
+
+void ClickManager::OnFrame() {
+    actualMousePosition = mainCamera->ScreenToWorld(Pointer::ScreenPosition());
+    if (Hud().pauseButtonDown) return;
+    if (controlMode == ON_CINEMATIC && Pointer::WentUp()) ClearPointerState();
+    if (controlMode == MOVE_YOUR_SQUAD && !MapDataManager::IsSupplyRun()) DeleteTargetingToolIfExist();
+
+    const Ref<InputEventHandler> handler = Handler();
+    if (!handler) return;
+    if (Pointer::WentDown()) handler->OnMouseJustPressed();
+    handler->OnMousePressed();
+    if (Pointer::WentUp()) handler->OnMouseJustReleased();
+}
+
+Ref<InputEventHandler> ClickManager::Handler() const {
+    if (controlMode == ON_POWERUP_USAGE) return inputEventsOnPowerUpUsage;
+    if (MapDataManager::IsSupplyRun()) return nullptr;
+    switch (controlMode) {
+        case MOVE_YOUR_SQUAD:
+            if (isDragMoveStyleOn) return inputEventsMoveYourSqadDrag;
+            return inputEventsMoveYourSqad;
+        case DO_SPECIAL: return inputEventsDoSpecial;
+        case ON_WINDOW_OPENED: return inputEventsOnWindowOpened;
+        case ON_DIALOGUE: return inputEventsOnDialogue;
+        case ON_SUPPLY_USAGE_TUTORIAL: return inputEventsDoSupplyUsageTutorial;
+        case ON_OUTPOST_USAGE: return inputEventsOnOutpostUsage;
+        default: return nullptr;
+    }
+}
+
+void ClickManager::OnLateFrame() {
+    if (cameraFollowTarget) mainCamera->object->SetPosition({Vector2(cameraFollowTarget->Position()), -10});
+}
+
+// ---- aiming
 
 void ClickManager::SwitchToDoSpecial(std::function<void()>) {
-    if (!GUIManager::IsTacticalModeOn()) Time::SetScale(0.4f);
-    controlMode = ControlMode::DO_SPECIAL;
+    Hud().TryHideGUI(true);
+    ClearPointerState();
+    GameSpeed::SlowDown(GameSpeed::aiming);
+    PlayUISound("SpecialModeOn");
+    CameraZoom::SharedInstance->ZoomCameraOut(TeamController::SharedInstance->GetFirstSelectedHero());
+    controlMode = DO_SPECIAL;
+    Log::Message("DO_SPECIAL");
 }
 
 void ClickManager::LeaveDoSpecial() {
-    if (!GUIManager::IsTacticalModeOn()) Time::SetScale(1);
+    ClearPointerState();
+    mouseStartPos2D = actualMousePosition;
+    ResetTime();
+    KillTimerBar();
     DeleteTargetingToolIfExist();
+    CameraZoom::SharedInstance->ResetCameraZoom();
+    Hud().TryShowGUI();
 }
 
 void ClickManager::DeleteTargetingToolIfExist() {
-    if (!GUIManager::IsTacticalModeOn() && TargetingToolBehaviour::SharedInstance)
-        TargetingToolBehaviour::SharedInstance->Kill();
+    if (!GUIManager::IsTacticalModeOn()) ForceDeleteTargetingToolIfExist();
 }
 
-void ClickManager::OnFrame() {}
-void ClickManager::OnLateFrame() {}
-void ClickManager::SwitchToOutpostUsage(Ref<Management::GUI::Outpost::OutpostFunctionBehaviour>) {}
-void ClickManager::LeaveOutpostUsage() {}
-void ClickManager::SwitchToPowerUpUsage(Ref<PowerUpThumbBehaviour>) {}
-void ClickManager::LeavePowerUpUsage() {}
-void ClickManager::ResetTime() {}
-void ClickManager::ForceDeleteTargetingToolIfExist() {}
-void ClickManager::SwitchToSpecialTutorialMode(Ref<SpecialTutorialTrigger>) {}
-void ClickManager::SwitchToSupplyUsageTutorialMode(Ref<SupplyUsageTutorialTrigger>) {}
-void ClickManager::ClearTutorialEvent() {}
-bool ClickManager::DoubleClick() { return {}; }
-void ClickManager::ClearPointerState() {}
-void ClickManager::RayCastGameObjects() {}
-const RefList<SceneObject>& ClickManager::RayCastAllGameObjects() { return clickedGameObjects; }
-void ClickManager::RayCastWindowObjectOnly() {}
-void ClickManager::RaycastUIElements() {}
-void ClickManager::ClaimTouch() {}
-void ClickManager::ReleaseTouch() {}
-void ClickManager::CastInto(unsigned) {}
-void ClickManager::LeavePlacement(ControlMode, InputEventHandler&) {}
-void ClickManager::KillTimerBar() {}
+void ClickManager::ForceDeleteTargetingToolIfExist() {
+    if (TargetingToolBehaviour::SharedInstance) TargetingToolBehaviour::SharedInstance->Kill();
+}
+
+// ---- placing
+
+void ClickManager::SwitchToOutpostUsage(Ref<Management::GUI::Outpost::OutpostFunctionBehaviour> function) {
+    inputEventsOnOutpostUsage->actualOutpostFunctionBehaviour = function;
+    EnterPlacement(ON_OUTPOST_USAGE, &ClickManager::LeaveOutpostUsage);
+}
+
+void ClickManager::SwitchToPowerUpUsage(Ref<PowerUpThumbBehaviour> thumb) {
+    inputEventsOnPowerUpUsage->actualPowerUpThumbBehaviour = thumb;
+    EnterPlacement(ON_POWERUP_USAGE, &ClickManager::LeavePowerUpUsage);
+}
+
+void ClickManager::LeaveOutpostUsage() { LeavePlacement(ON_OUTPOST_USAGE, *inputEventsOnOutpostUsage); }
+void ClickManager::LeavePowerUpUsage() { LeavePlacement(ON_POWERUP_USAGE, *inputEventsOnPowerUpUsage); }
+
+void ClickManager::EnterPlacement(ControlMode mode, void (ClickManager::*leave)()) {
+    KillTimerBar();
+    Hud().TryHideGUI();
+    ClearPointerState();
+    Hud().SetHeroUINotClickable();
+    if (!Hud().tacticalModeOn) {
+        specialTimeBar = MakeCopy(specialTimeBarReference, teamControlUI);
+        specialTimeBar->Get<TimerBar>()->SetCallBackMethod([hub = Ref(this), leave] { ((*hub).*leave)(); });
+        GameSpeed::SlowDown(GameSpeed::placing);
+    }
+    PlayUISound("SpecialModeOn");
+    CameraZoom::SharedInstance->ZoomCameraOut();
+    if (mode == ON_OUTPOST_USAGE || Hud().tacticalModeOn) Log::Message("ON_OUTPOST_USAGE");
+    controlMode = mode;
+}
+
+// The timer may run out after something else has taken the mode, which then keeps it. A conversation or a cinematic
+// keeps the speed, the camera and the hidden HUD as well.
+void ClickManager::LeavePlacement(ControlMode mode, InputEventHandler& handler) {
+    KillTimerBar();
+    handler.Leave();
+    Hud().TryResetHeroUIButtons();
+    if (IsScripted()) return;
+    ClearPointerState();
+    ResetTime();
+    CameraZoom::SharedInstance->ResetCameraZoom();
+    if (controlMode == mode) controlMode = MOVE_YOUR_SQUAD;
+    Hud().TryShowGUI();
+}
+
+void ClickManager::KillTimerBar() {
+    if (specialTimeBar) specialTimeBar->Get<TimerBar>()->Kill();
+}
+
+void ClickManager::ResetTime() { GameSpeed::Reset(); }
+
+// ---- lessons
+
+void ClickManager::SwitchToSpecialTutorialMode(Ref<SpecialTutorialTrigger> trigger) {
+    ClearPointerState();
+    heroSpecialTutorialTrigger = trigger;
+    Hud().TryResetHeroUIButtons();
+    controlMode = ON_SPECIAL_TUTORIAL;
+}
+
+void ClickManager::SwitchToSupplyUsageTutorialMode(Ref<SupplyUsageTutorialTrigger> trigger) {
+    ClearPointerState();
+    supplyUsageTutorialTrigger = trigger;
+    controlMode = ON_SUPPLY_USAGE_TUTORIAL;
+}
+
+void ClickManager::ClearTutorialEvent() {
+    heroSpecialTutorialTrigger = nullptr;
+    supplyUsageTutorialTrigger = nullptr;
+    if (const Ref<TargetingToolBehaviour> tool = TargetingToolBehaviour::SharedInstance)
+        if (const auto weapons = tool->GetHeroWeaponHandler()) weapons->SwitchToBase(MOVE_YOUR_SQUAD, true);
+    DeleteTargetingToolIfExist();
+    controlMode = MOVE_YOUR_SQUAD;
+}
+
+// ---- the touch
+
+bool ClickManager::DoubleClick() {
+    const float now = Time::SinceScene();
+    if (_maxCurrentTime > 0 && now >= _minCurrentTime && now <= _maxCurrentTime) {
+        if (isdebug) Log::Message("Double Click");
+        _minCurrentTime = _maxCurrentTime = 0;
+        return true;
+    }
+    _minCurrentTime = now + minTimeToClick;
+    _maxCurrentTime = now + maxTimeToClick;
+    return false;
+}
+
+void ClickManager::ClearPointerState() {
+    clickedGameObject = nullptr;
+    isMousePressed = false;
+    clickedGameObjects.Clear();
+    tapStatus = TapStatus::NONE;
+}
+
+void ClickManager::ClaimTouch() {
+    if (SharedInstance) SharedInstance->tapStatus = TapStatus::TAP_UI_ELEMENT;
+}
+
+void ClickManager::ReleaseTouch() {
+    if (SharedInstance) SharedInstance->tapStatus = TapStatus::NONE;
+}
+
+static unsigned TouchableLayers() {
+    return Layers::Mask({"Team", "Supplies", "Obstacle", "ClickableObjects", "ClickableEventObjects"});
+}
+
+void ClickManager::RayCastGameObjects() { CastInto(TouchableLayers()); }
+void ClickManager::RayCastWindowObjectOnly() { CastInto(Layers::Mask({"ClickableEventObjects"})); }
+
+void ClickManager::CastInto(unsigned layers) {
+    mouseStartPos2D = actualMousePosition;
+    if (const Ref<Collider> hit = Physics::PointTop(mouseStartPos2D, layers)) clickedGameObject = hit->object;
+}
+
+// Of units the last one wins a scan, of all else the first.
+const RefList<SceneObject>& ClickManager::RayCastAllGameObjects() {
+    mouseStartPos2D = actualMousePosition;
+    clickedGameObjects.Clear();
+    for (const Ref<Collider> hit : Physics::PointAll(mouseStartPos2D, TouchableLayers())) {
+        if (hit->object->Tag() == "ClickableUnit") clickedGameObjects.Insert(0, hit->object);
+        else clickedGameObjects.Add(hit->object);
+    }
+    return clickedGameObjects;
+}
+
+void ClickManager::RaycastUIElements() {
+    if (const Ref<SceneObject> hit = Pointer::InterfaceHits(Pointer::ScreenPosition()).First()) clickedGameObject = hit;
+}
 
 }  // namespace GVLEngine::PlayState::Events

@@ -6,7 +6,14 @@ namespace GVLEngine::PlayState::Events {
 
 DERIVED_FIELDS(IE_OnDialogue, InputEventHandler)
 
-void IE_OnDialogue::OnMouseJustPressed() {}
-void IE_OnDialogue::OnMouseJustReleased() {}
+void IE_OnDialogue::OnMouseJustPressed() {
+    Hub().isMousePressed = true;
+    tapWasHAppenedNow = true;
+}
+
+void IE_OnDialogue::OnMouseJustReleased() {
+    if (!std::exchange(tapWasHAppenedNow, false)) return;
+    Hub().isMousePressed = false;
+}
 
 }  // namespace GVLEngine::PlayState::Events

@@ -1,16 +1,70 @@
 #include "game/battle/control/input/IE_OnOutpostUsage.h"
 
+#include "engine/core/Log.h"
 #include "engine/data/Fields.h"
+#include "engine/input/Pointer.h"
+#include "game/battle/control/hud/OutpostFunctionBehaviour.h"
+#include "game/battle/control/hud/OutpostUIBehaviour.h"
+#include "game/battle/control/tactical/PlayerInventoryManager.h"
+#include "game/battle/objects/base/OutpostBehaviour.h"
+#include "game/data/DataManager.h"
+#include "game/data/ServiceLinks.h"
+#include "game/data/daily/TasksData.h"
+#include "game/data/gear/DeployablesData.h"
 
 namespace GVLEngine::PlayState::Events {
 
+using namespace Data;
+using namespace Management::GUI::Outpost;
+using Management::GUI::PlayerInventoryManager;
+
 DERIVED_FIELDS(IE_OnOutpostUsage, PlacementHandler, deployPoint)
 
-void IE_OnOutpostUsage::OnMousePressed() {}
-void IE_OnOutpostUsage::Leave() {}
-void IE_OnOutpostUsage::TryCalculateUseSupportItemBasedDailyTasks() {}
-Ref<SceneObject> IE_OnOutpostUsage::Hologram() const { return {}; }
-PlacementHandler::Spot IE_OnOutpostUsage::FindSpot() { return {}; }
-void IE_OnOutpostUsage::Commit(const Spot&) {}
+static Ref<OutpostBehaviour> Anchor() { return OutpostUIBehaviour::SharedInstance->outpostBehaviourRef; }
+
+void IE_OnOutpostUsage::OnMousePressed() {
+    if (!Hub().isMousePressed || engine::Pointer::IsOverInterface()) return;
+    Log::Message("????");
+    PlacementHandler::OnMousePressed();
+}
+
+void IE_OnOutpostUsage::Leave() {
+    PlacementHandler::Leave();
+    actualOutpostFunctionBehaviour = nullptr;
+}
+
+Ref<SceneObject> IE_OnOutpostUsage::Hologram() const {
+    return actualOutpostFunctionBehaviour ? actualOutpostFunctionBehaviour->deployableObjectHologram : nullptr;
+}
+
+PlacementHandler::Spot IE_OnOutpostUsage::FindSpot() {
+    if (!Anchor() || !actualOutpostFunctionBehaviour) return {Wanted()};
+    const Vector2 outpost = Anchor()->object->Position();
+    const Vector2 position = outpost + (Wanted() - outpost).Clamped(Anchor()->range);
+    return {position, IsPlaceable(outpost, position)};
+}
+
+void IE_OnOutpostUsage::Commit(const Spot& spot) {
+    const bool isPulledBack = Distance(Wanted(), Vector2(Anchor()->object->Position())) > Anchor()->range;
+    if (deployPoint && Distance(spot.position, Vector2(deployPoint->Position())) > (isPulledBack ? 2 : 3)) return;
+
+    MakeCopy(actualOutpostFunctionBehaviour->deployableObjectPrefab, spot.position);
+    PlayerInventoryManager::SharedInstance->TryDecreaseSpiritAmount(actualOutpostFunctionBehaviour->price);
+    TryCalculateUseSupportItemBasedDailyTasks();
+    CountAchievement("Architect");
+    if (!deployPoint) return;
+    Log::Warning("Deploy point törlése");
+    Destroy(deployPoint);
+}
+
+void IE_OnOutpostUsage::TryCalculateUseSupportItemBasedDailyTasks() {
+    if (!TasksLink::SharedInstance) return;
+    const Ref<DataManager> records = DataManager::SharedInstance;
+    const auto item = records->DeployablesData()->GetDeployable(actualOutpostFunctionBehaviour->deployableData);
+    if (!item) return;
+    for (const auto& task :
+         records->TasksData()->GetTodaysTaskOfUseSupportItemType(GVLTaskType::USE_SUPPORT_ITEM, item->name))
+        TasksLink::SharedInstance->TryIncreaseTask(task->ID);
+}
 
 }  // namespace GVLEngine::PlayState::Events

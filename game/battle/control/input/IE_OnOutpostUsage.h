@@ -11,6 +11,7 @@ public:
 
     void OnMousePressed() override;
     void Leave() override;
+    void Exit() override { Hub().LeaveOutpostUsage(); }
     void SetActualOutpostFunctionBehaviour(Ref<Management::GUI::Outpost::OutpostFunctionBehaviour> function) {
         actualOutpostFunctionBehaviour = function;
     }
@@ -22,7 +23,6 @@ private:
     Ref<SceneObject> Hologram() const override;
     Spot FindSpot() override;
     void Commit(const Spot& spot) override;
-    void LeaveMode() override { Hub().LeaveOutpostUsage(); }
 };
 
 }  // namespace GVLEngine::PlayState::Events

@@ -9,6 +9,7 @@ public:
     Ref<PowerUpThumbBehaviour> actualPowerUpThumbBehaviour;
 
     void Leave() override;
+    void Exit() override { Hub().LeavePowerUpUsage(); }
     void SetActualPowerUpThumbBehaviour(Ref<PowerUpThumbBehaviour> thumb) { actualPowerUpThumbBehaviour = thumb; }
     DESCRIBED
 
@@ -17,7 +18,6 @@ private:
     Ref<SceneObject> Hologram() const override;
     Spot FindSpot() override;
     void Commit(const Spot& spot) override;
-    void LeaveMode() override { Hub().LeavePowerUpUsage(); }
 };
 
 }  // namespace GVLEngine::PlayState::Events

@@ -1,12 +1,23 @@
 #include "game/battle/control/input/IE_OnWindowOpened.h"
 
 #include "engine/data/Fields.h"
+#include "game/battle/control/windows/IngameOptionCard.h"
 
 namespace GVLEngine::PlayState::Events {
 
 DERIVED_FIELDS(IE_OnWindowOpened, TouchHandler)
 
-void IE_OnWindowOpened::OnMouseJustPressed() {}
-void IE_OnWindowOpened::OnMouseJustReleased() {}
+static constexpr TagRule rules[] = {{TagRule::Hit, "InGameOptionCard", TapStatus::TAP_INGAME_OPTION_CARD}};
+
+void IE_OnWindowOpened::OnMouseJustPressed() {
+    ClickManager& hub = Hub();
+    hub.tapStatus = TapStatus::TAP;
+    hub.RayCastWindowObjectOnly();
+    Classify(hub.clickedGameObject, rules);
+}
+
+void IE_OnWindowOpened::OnMouseJustReleased() {
+    LetGo();
+}
 
 }  // namespace GVLEngine::PlayState::Events

@@ -13,8 +13,8 @@ public:
     void OnMouseJustPressed() override;
     void OnMousePressed() override;
     void OnMouseJustReleased() override;
-    void Leave() override;  // the hub has ended the placement
-    void Exit();            // has the hub end it
+    void Leave() override;    // the hub has ended the placement
+    virtual void Exit() = 0;  // has the hub end it
     void TryDrawDeployableHologram();
     DESCRIBED
 
@@ -30,10 +30,10 @@ protected:
     virtual Ref<SceneObject> Hologram() const = 0;  // its template; none while nothing is being placed
     virtual Spot FindSpot() = 0;
     virtual void Commit(const Spot& spot) = 0;  // of a placeable one
-    virtual void LeaveMode() = 0;
 
 private:
     void MakeGhost();
+    void DropTouch();
 };
 
 }  // namespace GVLEngine::PlayState::Events

@@ -5,6 +5,9 @@ namespace GVLEngine::Data {
 struct PowerUpData;
 struct PowerUpInventoryItem;
 }  // namespace GVLEngine::Data
+namespace GVLEngine::Entity::Hero {
+class HeroAIBehaviour;
+}
 
 namespace GVLEngine {
 
@@ -17,12 +20,15 @@ public:
     float startAngle = 120;     // of the rings, for the whole duration
     Ref<SceneObject> closeBtn;  // shown while it is being placed
     Ref<Text> volumenText;
+    Ref<Image> icon;  // gets the power-up's picture, so that one template serves them all
 
     Shared<Data::PowerUpInventoryItem> powerUpInventoryItem;  // the player's own entry
     bool onUse = false;
     float elapsedTime = 0;
 
     void Init(Shared<Data::PowerUpInventoryItem> item);
+    void OnFrame() override;
+
     void PointerDown();
     void PointerUp();
     void PointerClick();
@@ -31,15 +37,19 @@ public:
     void StartPlacementMethod();
     void StopPlacementMethod();
     void DecreaseVolumen();
-    void PauseExecution();  // of the countdown; the effect stays
-    void TryRestartExecution();
+    void PauseExecution() { isHalted = true; }  // the countdown; the effect stays
+    void TryRestartExecution() { isHalted = false; }
     DESCRIBED
 
 private:
     const Data::PowerUpData& PowerUp() const;
     bool IsEmpty() const;
     void ShowAmount();
-    Routine CountDown();
+    void TakeEffect();
+    void WearOff();
+
+    bool isHalted = false;
+    RefList<Entity::Hero::HeroAIBehaviour> strengthened;  // who joins meanwhile has nothing to give back
 };
 
 }  // namespace GVLEngine

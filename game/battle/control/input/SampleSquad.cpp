@@ -39,32 +39,4 @@ void SampleSquad::OnFirstFrame() {
     team->RefreshAllies();
 }
 
-void SampleSquad::OnFrame() {
-    if (!Pointer::WentDown() || Pointer::IsOverInterface() || !engine::Camera::Main()) return;
-    const Vector2 place = engine::Camera::Main()->ScreenToWorld(Pointer::ScreenPosition());
-    for (const Ref<engine::Collider> collider : engine::Physics::PointAll(place))
-        if (const auto unit = collider->Get<ClickableUnit>()) return Touch(unit->unitRef);
-    Send(place);
-}
-
-void SampleSquad::Touch(Ref<SceneObject> hero) {
-    const Ref<HeroAIBehaviour> ai = hero ? hero->Get<HeroAIBehaviour>() : nullptr;
-    if (!ai) return;
-    if (ai->selected) ai->Unselect();
-    else TeamController::SharedInstance->SelectHero(hero);
-}
-
-void SampleSquad::Send(Vector2 place) {
-    const auto& squad = TeamController::SharedInstance->teamMemberObjectList;
-    const bool isOneChosen =
-        std::any_of(squad.begin(), squad.end(), [](const TeamMemberObject& member) { return member.ai->selected; });
-    const Vector2* offset = formation;
-    for (const TeamMemberObject& member : squad) {
-        if (member.ai->IsInPanic() || (isOneChosen && !member.ai->selected)) continue;
-        const Vector2 wanted = isOneChosen ? place : place + *offset++;
-        member.ai->MoveToPositionWithTargetPin(
-            PathGraph::SharedInstance->Nearest(wanted, {.walkableOnly = true}).position);
-    }
-}
-
 }  // namespace GVLEngine::PlayState::Events

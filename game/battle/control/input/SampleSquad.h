@@ -8,12 +8,7 @@ namespace GVLEngine::PlayState::Events {
 class SampleSquad : public Component {
 public:
     void OnFirstFrame() override;
-    void OnFrame() override;
     DESCRIBED
-
-private:
-    void Touch(Ref<SceneObject> hero);
-    void Send(Vector2 place);
 };
 
 }  // namespace GVLEngine::PlayState::Events

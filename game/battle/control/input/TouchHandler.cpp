@@ -16,6 +16,10 @@ static Ref<SceneObject> UnitBehind(const SceneObject& hit) {
     return clickable ? clickable->unitRef : nullptr;
 }
 
+static bool Names(const TagRule& rule, const std::string& tag) {
+    return fmt::format(" {} ", rule.tags).find(' ' + tag + ' ') != std::string::npos;
+}
+
 void TouchHandler::CountTap() {
     ClickManager& hub = Hub();
     hub.firstTap = !hub.DoubleClick();
@@ -44,7 +48,7 @@ const TagRule* TouchHandler::Classify(Ref<SceneObject> hit, std::span<const TagR
     const Ref<SceneObject> meant = whose == TagRule::Unit ? UnitBehind(*hit) : hit;
     if (!meant) return nullptr;
     for (const TagRule& rule : rules) {
-        if (rule.whose != whose || meant->Tag() != rule.tag) continue;
+        if (rule.whose != whose || !Names(rule, meant->Tag())) continue;
         Hub().clickedGameObject = meant;
         Hub().tapStatus = rule.status;
         if (rule.log) Log::Message(rule.log);

@@ -12,7 +12,7 @@ struct TagRule {
         Unit,  // that of the unit which a "ClickableUnit" stands for; a later hit may overrule it
     };
     Whose whose;
-    const char* tag;
+    const char* tags;  // one, or several with blanks between them
     TapStatus status;
     const char* sound = nullptr;
     const char* log = nullptr;

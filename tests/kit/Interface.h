@@ -1,0 +1,10 @@
+#pragma once
+#include "engine/core/SceneObject.h"
+
+// Where a finger works the one shown object of this name ("Buy", or "Shop/Buy"), or why it can't.
+struct Reach {
+    engine::Vector2 point;  // on the screen
+    std::string hindrance;  // empty when it can
+};
+Reach ReachFor(const std::string& name, engine::Ref<engine::SceneObject> below = nullptr);
+Reach ReachFor(engine::Ref<engine::SceneObject> control);
