@@ -203,6 +203,7 @@ void IE_MoveYourSqadDrag::OnMouseJustReleased() {
             break;
         case TAP_DOOR:
             CloseOutpostMenu();
+            if (const auto door = touched ? touched->GetInParents<DoorBehaviour>() : nullptr) door->ShowKey();
             break;
         case TAP_SUPPLY:
             hub.cameraFollowTarget = nullptr;

@@ -2,6 +2,7 @@
 
 #include "engine/data/Fields.h"
 #include "game/battle/control/windows/IngameOptionCard.h"
+#include "game/battle/objects/common/ClickableUIElement.h"
 
 namespace GVLEngine::PlayState::Events {
 
@@ -17,6 +18,9 @@ void IE_OnWindowOpened::OnMouseJustPressed() {
 }
 
 void IE_OnWindowOpened::OnMouseJustReleased() {
+    const Ref<SceneObject> card = Hub().clickedGameObject;
+    if (card && Hub().tapStatus == TapStatus::TAP_INGAME_OPTION_CARD)
+        card->Get<ClickableUIElement>()->elementRef->Get<Management::GUI::IngameOptionCard>()->Select();
     LetGo();
 }
 

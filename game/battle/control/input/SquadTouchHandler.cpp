@@ -5,6 +5,7 @@
 #include "game/battle/control/hud/Menus.h"
 #include "game/battle/control/input/CameraPan.h"
 #include "game/battle/control/squad/TeamController.h"
+#include "game/battle/objects/field/IngameAchievementBehaviour.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/heroes/HeroRangeCircleBehaviour.h"
 #include "game/battle/units/targets/Target.h"
@@ -12,6 +13,7 @@
 
 namespace GVLEngine::PlayState::Events {
 
+using Achievements::IngameAchievementBehaviour;
 using Entity::Hero::HeroAIBehaviour;
 using Entity::Tools::Target;
 using Entity::Tools::TARGET_TYPE;
@@ -35,6 +37,7 @@ void SquadTouchHandler::ReleaseInBothStyles() {
         case TAP_INGAME_ACHIEVEMENT_OBJECT:
             if (!touched) break;
             Log::Message("Click Achievement");
+            if (const auto achievement = touched->Get<IngameAchievementBehaviour>()) achievement->OnTap();
             break;
         case DRAG_MAP: Hub().cameraFollowTarget = nullptr; break;
         case DOUBLE_TAP: SelectAround(); break;
