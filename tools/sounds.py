@@ -150,6 +150,12 @@ SOUNDS = {
     "Lose": (0.7, notes(["E4", "D#4", "D4", "-", "A3"], 0.2, 0.6, fade=3)),
     "BusDoor": (0.5, mix((0, noise(0.4, 0.3, attack=0.03, fade=3, volume=0.4)), (0.36, knock(170, 0.14)))),
 
+    # ---- work; the first three are played round and round
+    "Ratchet": (0.35, mix((0, repeated(knock(1100, 0.03, 0.3), 5, 0.055)), (0.7, [0.0]))),
+    "Demolish": (0.5, mix((0, knock(520, 0.12, 0.5)), (0.03, noise(0.25, 0.75, volume=0.3)), (0.6, [0.0]))),
+    "Rummage": (0.35, mix((0, swish(0.2, 0.7)), (0.2, knock(310)), (0.33, knock(400, 0.05)), (0.8, [0.0]))),
+    "Creak": (0.35, tone(0.45, lambda part: 290 + 170 * part + 25 * sine(part * 14), reed, attack=0.05, fade=1.5)),
+
     # ---- presses
     "Click1": (0.4, slide(0.07, 620, 900)),
     "Click2": (0.25, tone(0.04, 2100, attack=0.001)),

@@ -1,6 +1,7 @@
 #include "game/battle/objects/field/ElectricSwitchBehaviour.h"
 
 #include "engine/animation/GraphCheck.h"
+#include "engine/content/Companions.h"
 #include "engine/data/Fields.h"
 #include "game/battle/Effects.h"
 #include "game/battle/Lookup.h"
@@ -10,6 +11,7 @@
 namespace GVLEngine {
 
 FIELDS(ElectricSwitchBehaviour, onView, offView, pausableObject, isOn)
+COMPANIONS(ElectricSwitchBehaviour, pausableObject)
 OPERATIONS(ElectricSwitchBehaviour, SwitchOn)
 FIELDS(GeneratorBehaviour, electricSwitchBehaviour, animator)
 

@@ -1,6 +1,7 @@
 #include "game/battle/objects/field/WWTruckBehaviour.h"
 
 #include "engine/animation/GraphCheck.h"
+#include "engine/content/Companions.h"
 #include "engine/data/Fields.h"
 #include "game/battle/Effects.h"
 #include "game/battle/objects/common/PausableObject.h"
@@ -13,6 +14,7 @@ namespace GVLEngine {
 using Data::AchievementsLink;
 
 FIELDS(WWTruckBehaviour, animator, pausableObject, usageSensor, endCinematicTrigger, dialogueTriggerAreaGO)
+COMPANIONS(WWTruckBehaviour, pausableObject)
 
 static const engine::GraphCheck<WWTruckBehaviour> truckGraph({.triggers = {"OnOpen", "OnClose"}},
                                                              &WWTruckBehaviour::animator);

@@ -1,6 +1,7 @@
 #include "game/battle/objects/field/WaterTapBehaviour.h"
 
 #include "engine/animation/GraphCheck.h"
+#include "engine/content/Companions.h"
 #include "engine/data/Fields.h"
 #include "game/battle/Effects.h"
 #include "game/battle/Lookup.h"
@@ -12,6 +13,7 @@
 namespace GVLEngine {
 
 FIELDS(WaterTapBehaviour, eventStatus, needPowerUI, animator, generatorBehaviour, pausableObject)
+COMPANIONS(WaterTapBehaviour, pausableObject)
 EVENTS(WaterTapBehaviour, OnOpen)
 
 static const engine::GraphCheck<WaterTapBehaviour> tapGraph({.triggers = {"OnOpen"}, .events = {"OnOpen"}},

@@ -4,6 +4,7 @@
 #include "engine/data/Fields.h"
 #include "game/battle/control/counters/IngameResourceIconMover.h"
 #include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/objects/vision/CrateController.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/data/DataManager.h"
 #include "game/data/campaign/MissionData.h"
@@ -23,8 +24,10 @@ static bool HasShieldToFind(const Data::MissionData& mission) {
 }
 
 static int ClosedShieldCrates() {
+    const Ref<CrateController> registry = CrateController::SharedInstance;
+    if (!registry) return 0;
     int closed = 0;
-    for (const Ref<SceneObject> listed : SceneObject::FindAllByTag("ShieldCrate")) {
+    for (const Ref<SceneObject> listed : registry->shieldCrateList) {
         const Ref<ShieldCrateBehaviour> crate = listed ? listed->GetInChildren<ShieldCrateBehaviour>() : nullptr;
         if (crate && crate->states != CRATE_STATE::OPENED) ++closed;
     }

@@ -3,6 +3,8 @@
 #include "engine/core/Log.h"
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
+#include "game/battle/control/markers/WindowGuidePost.h"
+#include "game/battle/objects/vision/Sight.h"
 #include "game/battle/objects/workplaces/Collectible.h"
 
 namespace GVLEngine::PlayState::Management::Controllers {
@@ -24,10 +26,12 @@ bool CollectibleRegistry::CheckIfAllIsCollected() {
     return true;
 }
 
-bool CollectibleRegistry::AreThereHeroSeen(Ref<SceneObject> collectible) const { return collectible && false; }  //TMP
+bool CollectibleRegistry::AreThereHeroSeen(Ref<SceneObject> collectible) const {
+    return SeenBySquad(collectible, objectSightMargin);
+}
 
 bool CollectibleRegistry::AreThereStaticVisionSeenThis(Ref<SceneObject> collectible) const {
-    return collectible && false;  //TMP
+    return SeenByStaticVision(collectible);
 }
 
 void CollectibleRegistry::HideRepairPart(Ref<SceneObject> collectible) {
@@ -42,6 +46,7 @@ void CollectibleRepairPartsController::OnWake() { BecomeShared(SharedInstance, t
 
 void CollectibleRepairPartsController::OnFirstFrame() {
     repairPartsList = SceneObject::FindAllByTag("RepairPart");
+    if (const Ref<WindowGuidePost> guide = WindowGuidePost::SharedInstance) guide->InitParts();
     Log::Message("FIND REPAIRPARTS");
 }
 

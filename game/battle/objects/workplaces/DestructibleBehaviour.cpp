@@ -1,5 +1,6 @@
 #include "game/battle/objects/workplaces/DestructibleBehaviour.h"
 
+#include "engine/content/Companions.h"
 #include "engine/core/Log.h"
 #include "engine/data/Fields.h"
 #include "game/battle/Lookup.h"
@@ -12,6 +13,7 @@ namespace GVLEngine {
 
 FIELDS(DestructibleBehaviour, maxHp, hp, usageSensor, pausableObject, usageArea, sensorAreaPrefab, usageSensorPrefab,
        warningGO)
+COMPANIONS(DestructibleBehaviour, pausableObject)
 DERIVED_FIELDS(DestructibleStaminaController, BreakableBar)
 
 void DestructibleBehaviour::OnFrame() {
