@@ -1,18 +1,52 @@
 #include "game/battle/control/counters/CommonInventoryManager.h"
 
+#include "engine/core/Log.h"
 #include "engine/core/SharedInstance.h"
-#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
-#include "game/battle/Effects.h"
+#include "game/battle/control/input/PowerUpThumbBehaviour.h"
+#include "game/data/DataManager.h"
+#include "game/data/gear/PowerUpData.h"
+#include "game/data/gear/PowerUpInventoryData.h"
 
 namespace GVLEngine {
 
-FIELDS(PowerUpSlot)
+FIELDS(PowerUpSlot, emptySlotRef, powerUpTransform)
+FIELDS(CommonInventoryManager, slotList)
+OPERATIONS(CommonInventoryManager, RestartExecution)
+
 Ref<CommonInventoryManager> CommonInventoryManager::SharedInstance;
+
 void CommonInventoryManager::OnWake() { BecomeShared(SharedInstance, this); }
-void CommonInventoryManager::OnFirstFrame() {}
-void CommonInventoryManager::RemovePowerUp(Ref<SceneObject>) {}
-void CommonInventoryManager::RestartExecution() {}
-FIELDS(CommonInventoryManager)
+
+void CommonInventoryManager::OnFirstFrame() {
+    const auto powerUps = DataManager::SharedInstance ? DataManager::SharedInstance->PowerUpInventoryData() : nullptr;
+    if (!powerUps) return;
+    for (const Shared<Data::PowerUpInventoryItem>& item : powerUps->inventory) {
+        if (item->saveables.location != Data::PowerUpLocation::TEAM_BACKPACK || !item->powerUpData) continue;
+        const int number = item->saveables.inventorySlotNum;
+        if (number < 0 || number >= std::ssize(slotList)) {
+            Log::Warning("The backpack has no slot {}; its power-up stays behind.", number);
+            continue;
+        }
+        PowerUpSlot& slot = slotList[number];
+        SetActive(slot.emptySlotRef, false);
+        slot.powerUpThumbRef = MakeCopy(item->powerUpData->ingameThumbPrefab, slot.powerUpTransform);
+        slot.powerUpThumbRef->Get<PowerUpThumbBehaviour>()->Init(item);
+    }
+}
+
+void CommonInventoryManager::RemovePowerUp(Ref<SceneObject> thumb) {
+    for (PowerUpSlot& slot : slotList) {
+        if (slot.powerUpThumbRef != thumb) continue;
+        Destroy(slot.powerUpThumbRef);
+        SetActive(slot.emptySlotRef, true);
+    }
+}
+
+void CommonInventoryManager::RestartExecution() {
+    for (const PowerUpSlot& slot : slotList)
+        if (const auto thumb = slot.powerUpThumbRef ? slot.powerUpThumbRef->Get<PowerUpThumbBehaviour>() : nullptr)
+            thumb->TryRestartExecution();
+}
 
 }  // namespace GVLEngine

@@ -1,12 +1,10 @@
 #include "game/battle/control/counters/CountdownUIBehaviour.h"
 
-#include "engine/core/SharedInstance.h"
-#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
-#include "game/battle/Effects.h"
+#include "engine/ui/Text.h"
 
 namespace GVLEngine {
 
-FIELDS(CountdownUIBehaviour)
+FIELDS(CountdownUIBehaviour, timeValue)
 
 }  // namespace GVLEngine

@@ -11,6 +11,7 @@ namespace GVLEngine::PlayState::Management {
 // Flies resources from a place to their counter.
 class IngameResourceIconMover : public IconMover {
 public:
+    using Place = Ref<SceneObject>;
     using Panel = Ref<GUI::BattleCurrencyUIPanel>;
     static Ref<IngameResourceIconMover> SharedInstance;
 
@@ -29,16 +30,16 @@ public:
 
     // Each adds the amount to the panel, and ends when the last icon has landed.
     Routine DoCollect(Ref<SceneObject> icon, int amount, Ref<SceneObject> fromTr, Panel panel);
-    Routine DoCollectMoney(int amount, Ref<SceneObject> fromTr, Panel panel);
-    Routine DoCollectDiesel(int amount, Ref<SceneObject> fromTr, Panel panel);
-    Routine DoCollectAluKey(int amount, Ref<SceneObject> fromTr, Panel panel);
-    Routine DoCollectBrassKey(int amount, Ref<SceneObject> fromTr, Panel panel);
-    Routine DoCollectGoldKey(int amount, Ref<SceneObject> fromTr, Panel panel);
-    Routine DoCollectCommonBox(int amount, Ref<SceneObject> fromTr, Panel panel);
-    Routine DoCollectUncommonBox(int amount, Ref<SceneObject> fromTr, Panel panel);
-    Routine DoCollectRareBox(int amount, Ref<SceneObject> fromTr, Panel panel);
-    Routine DoCollectEpicBox(int amount, Ref<SceneObject> fromTr, Panel panel);
-    Routine DoCollectLegendaryBox(int amount, Ref<SceneObject> fromTr, Panel panel);
+    Routine DoCollectMoney(int n, Place from, Panel to) { return DoCollect(cashPrefab, n, from, to); }
+    Routine DoCollectDiesel(int n, Place from, Panel to) { return DoCollect(dieselPrefab, n, from, to); }
+    Routine DoCollectAluKey(int n, Place from, Panel to) { return DoCollect(aluKeyPrefab, n, from, to); }
+    Routine DoCollectBrassKey(int n, Place from, Panel to) { return DoCollect(brassKeyPrefab, n, from, to); }
+    Routine DoCollectGoldKey(int n, Place from, Panel to) { return DoCollect(goldKeyPrefab, n, from, to); }
+    Routine DoCollectCommonBox(int n, Place from, Panel to) { return DoCollect(commonBoxPrefab, n, from, to); }
+    Routine DoCollectUncommonBox(int n, Place from, Panel to) { return DoCollect(uncommonBoxPrefab, n, from, to); }
+    Routine DoCollectRareBox(int n, Place from, Panel to) { return DoCollect(rareBoxPrefab, n, from, to); }
+    Routine DoCollectEpicBox(int n, Place from, Panel to) { return DoCollect(epicBoxPrefab, n, from, to); }
+    Routine DoCollectLegendaryBox(int n, Place from, Panel to) { return DoCollect(legendaryBoxPrefab, n, from, to); }
 
     Routine DoCollectBusShield(int amount, Ref<SceneObject> fromTr, Ref<GUI::ShieldCounter> shieldCounter);
     DESCRIBED

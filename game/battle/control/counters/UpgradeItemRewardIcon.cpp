@@ -1,14 +1,20 @@
 #include "game/battle/control/counters/UpgradeItemRewardIcon.h"
 
-#include "engine/core/SharedInstance.h"
-#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
-#include "game/battle/Effects.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/data/items/UpgradeItem.h"
+#include "game/data/items/UpgradeItemMetaListData.h"
 
 namespace GVLEngine::PlayState::Management::GUI {
 
-void UpgradeItemRewardIcon::Init(Shared<Data::UpgradeItem>) {}
-void UpgradeItemRewardIcon::HideTexts() {}
-FIELDS(UpgradeItemRewardIcon)
+FIELDS(UpgradeItemRewardIcon, iconPlaceholderRef, levelTxtGO, levelTxt)
+
+void UpgradeItemRewardIcon::Init(Shared<Data::UpgradeItem> upgradeItem) {
+    if (const auto kind = upgradeItem->GetUpgradeItemMetaData()) iconPlaceholderRef->picture = kind->icon;
+    levelTxt->text = fmt::format("Lvl {}", upgradeItem->changeables.lvlCurrent + 1);
+}
+
+void UpgradeItemRewardIcon::HideTexts() { SetActive(levelTxtGO, false); }
 
 }  // namespace GVLEngine::PlayState::Management::GUI

@@ -8,6 +8,9 @@ namespace GVLEngine {
 class CountdownUIBehaviour;
 class DialogueSpeechBubble;
 }  // namespace GVLEngine
+namespace GVLEngine::Data {
+struct MissionData;
+}
 namespace GVLEngine::PlayState::Events {
 class MissionDisplayManager;
 }
@@ -23,6 +26,7 @@ class ShieldCounter;
 // The hub of the battle's interface. Its fields for speed and pause are written by `GameSpeed`.
 class GUIManager : public Component {
 public:
+    static constexpr int order = 100;  // the outposts are counted before its first frame
     static Ref<GUIManager> SharedInstance;
 
     // ---- panels; others switch most of them directly
@@ -45,7 +49,8 @@ public:
     Ref<SceneObject> zombiepediaBtn, handCursorUIGO;
     Ref<SceneObject> windows;  // the parent of all windows and overlays
     Ref<SceneObject> hordeUI, guidePostUI, missionEndUI, developerPanelGO, fightBtnGO;
-    Ref<SceneObject> tacticalHelpLayerGO, tacticalInstructionsGO, airdropRunInstructionsGO;
+    Ref<SceneObject> tacticalHelpLayerGO, tacticalInstructionsGO, airdropRunInstructionsGO, tacticalHexLayer;
+    std::vector<Ref<SceneObject>> hiddenInSupplyRuns;  // the planner has the speed and the squad there
     Ref<PauseUIBehaviour> pauseUIBehavior;
     Ref<Toggle> pauseSpeedToggle, halfSpeedToggle, doubleSpeedToggle;
     Ref<engine::ScreenEffect> postFX;
@@ -57,7 +62,6 @@ public:
     bool isCinematicStartedNeedSettings = true, isCinematicEndedNeedSettings = false;
     int manualZoom = 0;  // the player's choice: 1 near, -1 far
     Ref<DialogueSpeechBubble> dialogueSpeechBubble;
-    Ref<SceneObject> tacticalHexLayer;
 
     // Both false without an interface.
     static bool IsTacticalModeOn() { return SharedInstance && SharedInstance->tacticalModeOn; }
@@ -87,6 +91,7 @@ public:
     void HideTacticelHelpLayer();
     void SetCinematicContinueBubbleOn();
     void SetCinematicContinueBubbleOff();
+    void ShowPauseButton(bool shown);
 
     // ---- speed and pause
     void PauseSpeed();  // these three go by the speed, not by their toggles
@@ -118,10 +123,11 @@ public:
     DESCRIBED
 
 private:
-    void SetUpForMission();
+    void SetUpFor(const Data::MissionData& mission);
     bool TryBeginHiding();
-    void LeaveTacticalMode();
-    void ShowPauseButton(bool shown);
+    void StartTacticalPause();
+    void EndTacticalPause();
+    void RunAt(float speed);
     Routine SlideBars(float from, float to);
     Routine HideBubbleAfter(float seconds);
 

@@ -1,17 +1,40 @@
 #include "game/battle/control/hud/MemberSelectionButton.h"
 
-#include "engine/core/SharedInstance.h"
-#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
-#include "game/battle/Effects.h"
+#include "engine/ui/FadeGroup.h"
+#include "engine/ui/Image.h"
+#include "game/battle/control/input/ClickManager.h"
+#include "game/battle/control/input/IE_MoveYourSqadDrag.h"
+#include "game/battle/control/squad/TeamController.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/data/units/HeroData.h"
+#include "game/startup/audio/AudioManager.h"
 
 namespace GVLEngine::PlayState::Management::GUI::MemberSelection {
 
-void MemberSelectionButton::OnFirstFrame() {}
-void MemberSelectionButton::SetAlpha(float) {}
-void MemberSelectionButton::PointerDown() {}
-void MemberSelectionButton::PointerUp() {}
-void MemberSelectionButton::PointerClick() {}
-FIELDS(MemberSelectionButton)
+using Events::ClickManager;
+using Team::TeamController;
+
+FIELDS(MemberSelectionButton, heroData, image)
+OPERATIONS(MemberSelectionButton, PointerDown, PointerUp, PointerClick)
+
+void MemberSelectionButton::OnFirstFrame() {
+    if (image && heroData) image->picture = heroData->heroUIThumbOnSprite;
+}
+
+void MemberSelectionButton::SetAlpha(float alpha) {
+    if (const auto whole = Get<engine::FadeGroup>()) whole->alpha = alpha;
+}
+
+void MemberSelectionButton::PointerDown() { ClickManager::ClaimTouch(); }
+void MemberSelectionButton::PointerUp() { ClickManager::ReleaseTouch(); }
+
+void MemberSelectionButton::PointerClick() {
+    PlayUISound("HeroUIButtonClick");
+    if (!heroData || !TeamController::SharedInstance || !ClickManager::SharedInstance) return;
+    if (const Ref<SceneObject> hero = TeamController::SharedInstance->GetHeroByName(heroData->name))
+        ClickManager::SharedInstance->inputEventsMoveYourSqadDrag->OnClickMemberSelectionButton(
+            hero, hero->Get<Entity::Hero::HeroAIBehaviour>());
+}
 
 }  // namespace GVLEngine::PlayState::Management::GUI::MemberSelection

@@ -1,14 +1,24 @@
 #include "game/battle/control/hud/Menus.h"
 
-#include "engine/core/SharedInstance.h"
-#include "engine/core/Time.h"
-#include "engine/data/Fields.h"
-#include "game/battle/Effects.h"
+#include "game/battle/control/hud/MemberButtonsLayout.h"
+#include "game/battle/control/hud/OutpostUIBehaviour.h"
 
 namespace GVLEngine {
 
-void CloseMenus() {}
-void CloseOutpostMenu() {}
-void CloseMemberButtons() {}
+using PlayState::Management::GUI::MemberSelection::MemberButtonsLayout;
+using PlayState::Management::GUI::Outpost::OutpostUIBehaviour;
+
+void CloseMenus() {
+    CloseOutpostMenu();
+    CloseMemberButtons();
+}
+
+void CloseOutpostMenu() {
+    if (OutpostUIBehaviour::SharedInstance) OutpostUIBehaviour::SharedInstance->Hide();
+}
+
+void CloseMemberButtons() {
+    if (MemberButtonsLayout::SharedInstance) MemberButtonsLayout::SharedInstance->Hide();
+}
 
 }  // namespace GVLEngine

@@ -1,33 +1,277 @@
 #include "game/battle/control/hud/SpecialSkillsUI.h"
 
-#include "engine/core/SharedInstance.h"
-#include "engine/core/Time.h"
+#include "engine/core/Log.h"
 #include "engine/data/Fields.h"
-#include "game/battle/Effects.h"
+#include "engine/input/Pointer.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScreenView.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/control/hud/Menus.h"
+#include "game/battle/control/hud/SpecialSkillsUIControl.h"
+#include "game/battle/control/input/ClickManager.h"
+#include "game/battle/control/input/IE_DoSpecial.h"
+#include "game/battle/control/input/IE_DoSpecialTutorial.h"
+#include "game/battle/control/input/IE_MoveYourSqadDrag.h"
+#include "game/battle/control/squad/TeamController.h"
+#include "game/battle/scripting/tutorials/SpecialTutorialTrigger.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/battle/units/weapons/HeroWeaponHandler.h"
+#include "game/battle/units/weapons/TargetingToolBehaviour.h"
+#include "game/battle/units/weapons/WeaponObject.h"
+#include "game/data/units/HeroData.h"
+#include "game/startup/audio/AudioManager.h"
 
 namespace GVLEngine::Entity::Hero::UI {
 
-void SpecialSkillsUI::OnFrame() {}
-void SpecialSkillsUI::OnDisable() {}
-void SpecialSkillsUI::Draw() {}
-void SpecialSkillsUI::Redraw() {}
-bool SpecialSkillsUI::CanUseSkill() { return {}; }
-void SpecialSkillsUI::StartLearning(SpecialSlot) {}
-void SpecialSkillsUI::Activate(SpecialSlot) {}
-void SpecialSkillsUI::Inactivate(SpecialSlot) {}
-void SpecialSkillsUI::SlingshotAndDragAim(SpecialSlot) {}
-void SpecialSkillsUI::OnClickSpecial(int) {}
-void SpecialSkillsUI::PointerDownSpecial(int) {}
-void SpecialSkillsUI::PointerUpSpecial(int) {}
-void SpecialSkillsUI::PointerClickSpecial(int) {}
-void SpecialSkillsUI::BeginDragSpecial(int) {}
-void SpecialSkillsUI::OnDragSpecial(int) {}
-void SpecialSkillsUI::EndDragSpecial(int) {}
-FIELDS(SpecialSkillsUI)
-void SpecialSkillsUI::ShowCooldown(SpecialSlot) {}
-bool SpecialSkillsUI::MayAim(SpecialSlot) { return {}; }
-void SpecialSkillsUI::ShootByTap(SpecialSlot) {}
-void SpecialSkillsUI::EndPress(SpecialSlot) {}
-void SpecialSkillsUI::CancelAiming() {}
+using PlayState::Events::ClickManager;
+using PlayState::Events::ControlMode;
+using PlayState::Events::TapStatus;
+using PlayState::Management::GUI::GUIManager;
+using PlayState::Management::Team::TeamController;
+
+FIELDS(SpecialSkillsUI, special1GO, special1DisabledGO, special1FlashGO, special2GO, special2DisabledGO,
+       special2FlashGO, special1, special2, special1ReloadProgress, special2ReloadProgress, special1CounterTxt,
+       special2CounterTxt, special1Learned, special2Learned, remotedSpecial1, remotedSpecial2, special1AlreadyClicked,
+       special2AlreadyClicked, special1DragToAimLearned, special2DragToAimLearned, special1TapToShootLearned,
+       special2TapToShootLearned, special2TapToShootTryoutCounterForZiro, special2TapToShootTryoutCounterForHarper)
+OPERATIONS(SpecialSkillsUI, OnClickSpecial, PointerDownSpecial, PointerUpSpecial, PointerClickSpecial, BeginDragSpecial,
+           OnDragSpecial, EndDragSpecial)
+
+namespace {
+
+constexpr SpecialSlot bothSlots[] = {firstSpecial, secondSpecial};
+
+SpecialSlot SlotNumbered(int number) { return number == 1 ? firstSpecial : secondSpecial; }
+
+// All three are about the shown hero, and answer none without one.
+Ref<HeroAIBehaviour> ShownHero() {
+    return SpecialSkillsUIControl::SharedInstance ? SpecialSkillsUIControl::SharedInstance->heroAI : nullptr;
+}
+
+Ref<HeroWeaponHandler> Weapons() {
+    return ShownHero() ? SpecialSkillsUIControl::SharedInstance->heroWeaponHandler : nullptr;
+}
+
+Shared<WeaponObject> WeaponIn(SpecialSlot slot) { return Weapons() ? slot.WeaponOf(*Weapons()) : nullptr; }
+
+bool IsReady(SpecialSlot slot) { return Weapons() && Weapons()->CheckIfCanAttack(slot.Definition(), false); }
+
+bool IsAiming() { return Weapons() && Weapons()->selectedWeapon != Weapons()->baseWeaponObject; }
+
+bool IsSelected(const std::string& heroName) {
+    const Ref<TeamController> squad = TeamController::SharedInstance;
+    const Ref<SceneObject> hero = squad ? squad->GetHeroByName(heroName) : nullptr;
+    return hero && hero->Get<HeroAIBehaviour>()->IsSelected();
+}
+
+}  // namespace
+
+void SpecialSkillsUI::OnFrame() {
+    for (const SpecialSlot slot : bothSlots) ShowState(slot);
+}
+
+// Hidden buttons hear nothing more of a touch that began on them.
+void SpecialSkillsUI::OnDisable() {
+    if (isDragWasStartedCorrectly)
+        for (const SpecialSlot slot : bothSlots) ToggleOf(slot)->SetSilently(false);
+    isDragged = isDragWasStartedCorrectly = false;
+    if (!std::exchange(isDragStartedInCorrectControlMode, false) || !SpecialSkillsUIControl::SharedInstance) return;
+    SpecialSkillsUIControl::SharedInstance->HideJoystick();
+    CancelAiming();
+}
+
+void SpecialSkillsUI::ShowState(SpecialSlot slot) {
+    const Shared<WeaponObject> weapon = WeaponIn(slot);
+    if (!weapon) return;
+    const int secondsLeft = weapon->GetCooldownStatus();
+    slot.Of(special1ReloadProgress, special2ReloadProgress)->fill = weapon->GetCooldownFillAmount();
+    slot.Of(special1CounterTxt, special2CounterTxt)->text = secondsLeft > 0 ? std::to_string(secondsLeft) : "";
+    if (!slot.Of(remotedSpecial1, remotedSpecial2)) ToggleOf(slot)->interactable = IsReady(slot);
+    if (!GUIManager::IsTacticalModeOn()) return;
+    // What is still being aimed counts as planned, so that a second tap calls it off.
+    const auto planned = IsAiming() ? Weapons()->selectedWeapon : ShownHero()->weaponLinkedToDraggableAim;
+    ToggleOf(slot)->SetSilently(planned == weapon);
+}
+
+void SpecialSkillsUI::Draw() {
+    for (const SpecialSlot slot : bothSlots) {
+        const bool isLearned = slot.Of(special1Learned, special2Learned);
+        SetActive(slot.Of(special1GO, special2GO), isLearned);
+        SetActive(slot.Of(special1FlashGO, special2FlashGO), isLearned);
+        SetActive(slot.Of(special1DisabledGO, special2DisabledGO), !isLearned);
+    }
+}
+
+void SpecialSkillsUI::Redraw() {
+    const Ref<HeroData> data = ShownHero() ? SpecialSkillsUIControl::SharedInstance->heroData : nullptr;
+    if (!data || data->heroType == HeroType::MECHANIC) return;
+    for (const SpecialSlot slot : bothSlots) {
+        ToggleOf(slot)->background->picture = slot.Of(data->managerIconSpecial1Off, data->managerIconSpecial2Off);
+        ToggleOf(slot)->mark->picture = slot.Of(data->managerIconSpecial1On, data->managerIconSpecial2On);
+    }
+}
+
+bool SpecialSkillsUI::CanUseSkill() {
+    const Ref<HeroAIBehaviour> hero = ShownHero();
+    if (!hero) return false;
+    CloseMenus();
+    return !hero->IsInPanic() && !hero->IsSittingInTurret() && !GUIManager::IsTacticalModeOn();
+}
+
+void SpecialSkillsUI::StartLearning(SpecialSlot slot) {
+    if (!std::exchange(slot.Of(special1Learned, special2Learned), true)) Draw();
+}
+
+void SpecialSkillsUI::Activate(SpecialSlot slot) { SetRemoted(slot, false); }
+void SpecialSkillsUI::Inactivate(SpecialSlot slot) { SetRemoted(slot, true); }
+
+void SpecialSkillsUI::SetRemoted(SpecialSlot slot, bool remoted) {
+    ToggleOf(slot)->SetSilently(false);
+    ToggleOf(slot)->interactable = !remoted;
+    slot.Of(remotedSpecial1, remotedSpecial2) = remoted;
+}
+
+void SpecialSkillsUI::SlingshotAndDragAim(SpecialSlot slot) {
+    const Ref<ClickManager> input = ClickManager::SharedInstance;
+    if (ClickManager::IsIn(ControlMode::ON_SPECIAL_TUTORIAL)) {
+        const auto lesson = input->heroSpecialTutorialTrigger;
+        if (!lesson || lesson->specialType != slot.Definition()) return;
+        slot.Of(special1AlreadyClicked, special2AlreadyClicked) = true;
+        PlayUISound("HeroUIButtonClick");
+        input->inputEventsDoSpecialTutorial->OnClickSpecial(slot);
+    } else if (ClickManager::IsIn(ControlMode::DO_SPECIAL)) {
+        PlayUISound("HeroUIButtonClick");
+        input->inputEventsDoSpecial->OnClickSpecial(slot);
+    } else if (ClickManager::IsIn(ControlMode::MOVE_YOUR_SQUAD) && input->isDragMoveStyleOn) {
+        PlayUISound("HeroUIButtonClick");
+        input->inputEventsMoveYourSqadDrag->OnClickSpecial(slot);
+    }
+}
+
+// ---- press, release and tap
+
+void SpecialSkillsUI::OnClickSpecial(int number) {
+    const SpecialSlot slot = SlotNumbered(number);
+    if (GUIManager::IsTacticalModeOn()) {
+        SlingshotAndDragAim(slot);
+    } else {
+        slot.Of(special1AlreadyClicked, special2AlreadyClicked) = true;
+        const Ref<ClickManager> input = ClickManager::SharedInstance;
+        if (input && input->isDragMoveStyleOn) PlayUISound("HeroUIButtonClick");
+    }
+    isDragWasStartedCorrectly = false;
+}
+
+void SpecialSkillsUI::PointerDownSpecial(int number) {
+    const SpecialSlot slot = SlotNumbered(number);
+    isLessonPress = false;
+    if (!CanUseSkill() || !ToggleOf(slot)->interactable || !IsReady(slot)) return;
+    Log::Message("PointerDown()");
+    ClickManager::ClaimTouch();
+    ToggleOf(slot)->Set(true);
+    isDragWasStartedCorrectly = true;
+    isLessonPress = ClickManager::IsIn(ControlMode::ON_SPECIAL_TUTORIAL);
+    if (isLessonPress) SlingshotAndDragAim(slot);
+}
+
+void SpecialSkillsUI::PointerUpSpecial(int number) {
+    const SpecialSlot slot = SlotNumbered(number);
+    if (slot == secondSpecial) Log::Message("PointerUpSpecial2()");
+    if (!CanUseSkill() && !isDragWasStartedCorrectly) return;
+    if (std::exchange(isDragged, false) && slot == firstSpecial) Log::Message("PointerUp()");
+    EndPress(slot);
+    // The camera has moved under the finger meanwhile, which the aiming handler would take for a drag.
+    if (isLessonPress) ClickManager::SharedInstance->isMousePressed = false;
+}
+
+// The toggle has flipped by now.
+void SpecialSkillsUI::PointerClickSpecial(int number) {
+    const SpecialSlot slot = SlotNumbered(number);
+    if (slot == firstSpecial) Log::Message("PointerClickSpecial1()");
+    if (GUIManager::IsTacticalModeOn() || !ToggleOf(slot)->interactable) return;
+    if (CanUseSkill() && !isLessonPress && IsReady(slot) && ClickManager::IsIn(ControlMode::MOVE_YOUR_SQUAD))
+        ShootByTap(slot);
+    EndPress(slot);
+}
+
+void SpecialSkillsUI::ShootByTap(SpecialSlot slot) {
+    if (slot == firstSpecial && !special1DragToAimLearned) return;
+    ClickManager::SharedInstance->inputEventsMoveYourSqadDrag->TryShotSpecialBySingleTap(slot);
+    if (slot == firstSpecial) return;
+    if (IsSelected("Ziro")) ++special2TapToShootTryoutCounterForZiro;
+    if (IsSelected("Harper")) ++special2TapToShootTryoutCounterForHarper;
+    if (special2TapToShootTryoutCounterForZiro > 0 && special2TapToShootTryoutCounterForHarper > 0)
+        special2TapToShootLearned = true;
+}
+
+void SpecialSkillsUI::EndPress(SpecialSlot slot) {
+    ToggleOf(slot)->Set(false);
+    ClickManager::ReleaseTouch();
+    SpecialSkillsUIControl::SharedInstance->HideJoystick();
+    isDragWasStartedCorrectly = false;
+}
+
+// ---- the joystick
+
+// Between the lessons on dragging and on tapping, only the tap works.
+bool SpecialSkillsUI::MayAim(SpecialSlot slot) {
+    const bool isTapBeingTaught = slot.Of(special1DragToAimLearned, special2DragToAimLearned) &&
+                                  !slot.Of(special1TapToShootLearned, special2TapToShootLearned);
+    return isDragWasStartedCorrectly && !isTapBeingTaught && IsReady(slot);
+}
+
+void SpecialSkillsUI::BeginDragSpecial(int number) {
+    const SpecialSlot slot = SlotNumbered(number);
+    const Shared<WeaponObject> weapon = WeaponIn(slot);
+    if (!CanUseSkill() || !weapon || !ToggleOf(slot)->interactable) return;
+    if (weapon->weaponData->weaponType == WeaponType::MELEE || !weapon->weaponData->hasTargetTool) return;
+    PlayUISound("TapOutpostMenu");
+    if (!MayAim(slot) || !ClickManager::IsIn(ControlMode::MOVE_YOUR_SQUAD)) return;
+
+    const Ref<ClickManager> input = ClickManager::SharedInstance;
+    input->mouseStartPos2D = engine::ScreenView::ToWorld(engine::Pointer::ScreenPosition());
+    SpecialSkillsUIControl::SharedInstance->ShowJoystick(input->mouseStartPos2D.x, input->mouseStartPos2D.y);
+    isDragged = isDragStartedInCorrectControlMode = true;
+    if (slot == firstSpecial) Log::Message("Eddig jó");
+    input->inputEventsMoveYourSqadDrag->OnClickSpecial(slot);
+    input->tapStatus = TapStatus::DRAG_SPECIAL_WITH_JOYSTIC;
+}
+
+void SpecialSkillsUI::OnDragSpecial(int number) {
+    const SpecialSlot slot = SlotNumbered(number);
+    const auto trace = [slot](const char* text) {
+        if (slot == firstSpecial) Log::Message(text);
+    };
+    trace("OnDragSpecial1()");
+    if (!CanUseSkill() || !ToggleOf(slot)->interactable || !MayAim(slot)) return;
+    trace("OnDrag()");
+    if (!isDragStartedInCorrectControlMode) return;
+    trace("isDragStartedInCorrectControlMode");
+    if (!ClickManager::IsIn(ControlMode::DO_SPECIAL)) return;
+    trace("ControlMode.DO_SPECIAL");
+    ClickManager::SharedInstance->isMousePressed = true;
+    ClickManager::SharedInstance->tapStatus = TapStatus::DRAG_SPECIAL_WITH_JOYSTIC;
+}
+
+void SpecialSkillsUI::EndDragSpecial(int) {
+    if (!std::exchange(isDragStartedInCorrectControlMode, false)) return;
+    ClickManager::ReleaseTouch();
+    isDragged = isDragWasStartedCorrectly = false;
+    const Ref<TargetingToolBehaviour> tool = TargetingToolBehaviour::SharedInstance;
+    if (tool && CanUseSkill() && ClickManager::IsIn(ControlMode::DO_SPECIAL)) tool->TryDoSpecial();
+    else CancelAiming();
+}
+
+void SpecialSkillsUI::CancelAiming() {
+    const Ref<ClickManager> input = ClickManager::SharedInstance;
+    if (!input || !IsAiming()) return;
+    if (ClickManager::IsIn(ControlMode::DO_SPECIAL)) return Weapons()->SwitchToBase(ControlMode::MOVE_YOUR_SQUAD, true);
+    // A window gives the aiming back when it closes. A cinematic does not, and keeps the input for now.
+    if (!ClickManager::IsScripted()) return;
+    input->DeleteTargetingToolIfExist();
+    Weapons()->SwitchToBase(input->controlMode, false);
+}
 
 }  // namespace GVLEngine::Entity::Hero::UI

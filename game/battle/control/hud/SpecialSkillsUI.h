@@ -57,7 +57,8 @@ public:
     DESCRIBED
 
 private:
-    void ShowCooldown(SpecialSlot slot);
+    void ShowState(SpecialSlot slot);
+    void SetRemoted(SpecialSlot slot, bool remoted);
     bool MayAim(SpecialSlot slot);
     void ShootByTap(SpecialSlot slot);
     void EndPress(SpecialSlot slot);

@@ -1,26 +1,81 @@
 #include "game/battle/control/hud/SpecialSkillsUIControl.h"
 
+#include "engine/core/Log.h"
 #include "engine/core/SharedInstance.h"
-#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
-#include "game/battle/Effects.h"
+#include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/control/hud/TeamControlUIBehaviour.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/battle/units/weapons/HeroWeaponHandler.h"
+#include "game/data/units/HeroData.h"
 
 namespace GVLEngine::Entity::Hero::UI {
 
+using PlayState::Management::GUI::GUIManager;
+
+FIELDS(SpecialSkillsUIControl, specialsGO, specialsSkillsUI, joystickGO, joystickPanGO, joystickTutorialPrefab,
+       joystickTapTutorialPrefab)
+
 Ref<SpecialSkillsUIControl> SpecialSkillsUIControl::SharedInstance;
+
 void SpecialSkillsUIControl::OnWake() { BecomeShared(SharedInstance, this); }
-void SpecialSkillsUIControl::Show(Ref<SceneObject>) {}
-void SpecialSkillsUIControl::Hide() {}
-void SpecialSkillsUIControl::ShowJoystick(float, float) {}
-void SpecialSkillsUIControl::HideJoystick() {}
-Vector2 SpecialSkillsUIControl::GetJoystickPos() const { return joystickGO ? Vector2(joystickGO->Position()) : Vector2(); }
-void SpecialSkillsUIControl::SetJoysticPanPos(float x, float y) { if (joystickPanGO) joystickPanGO->SetPosition({x, y}); }
-void SpecialSkillsUIControl::CreateJoystickTutorialForDragToAim(Ref<SceneObject>) {}
-void SpecialSkillsUIControl::CreateJoystickTutorialForTapToShoot(Ref<SceneObject>) {}
-void SpecialSkillsUIControl::KillJoystickTutorial() {}
-void SpecialSkillsUIControl::ShowJoystickTutorial() {}
-void SpecialSkillsUIControl::HideJoystickTutorial() {}
-FIELDS(SpecialSkillsUIControl, specialsSkillsUI, joystickGO, joystickPanGO)
-void SpecialSkillsUIControl::CreateHint(Ref<SceneObject>, Ref<SceneObject>) {}
+
+void SpecialSkillsUIControl::Show(Ref<SceneObject> shownHero) {
+    if (!shownHero) return;
+    hero = shownHero;
+    heroAI = hero->Get<HeroAIBehaviour>();
+    heroData = heroAI->GetInstantiatedHeroData();
+    heroWeaponHandler = heroAI->GetHeroWeaponHandler();
+    SetActive(specialsGO, true);
+    if (specialsSkillsUI) specialsSkillsUI->Redraw();
+}
+
+void SpecialSkillsUIControl::Hide() { SetActive(specialsGO, false); }
+
+void SpecialSkillsUIControl::ShowJoystick(float x, float y) {
+    if (!joystickGO) return;
+    joystickGO->SetActive(true);
+    joystickGO->SetPosition({x, y});
+    SetJoysticPanPos(x, y);
+}
+
+void SpecialSkillsUIControl::HideJoystick() { SetActive(joystickGO, false); }
+
+Vector2 SpecialSkillsUIControl::GetJoystickPos() const {
+    return joystickGO ? Vector2(joystickGO->Position()) : Vector2();
+}
+
+void SpecialSkillsUIControl::SetJoysticPanPos(float x, float y) {
+    if (joystickPanGO) joystickPanGO->SetPosition({x, y});
+}
+
+void SpecialSkillsUIControl::CreateJoystickTutorialForDragToAim(Ref<SceneObject> targetBtn) {
+    CreateHint(joystickTutorialPrefab, targetBtn);
+}
+
+void SpecialSkillsUIControl::CreateJoystickTutorialForTapToShoot(Ref<SceneObject> targetBtn) {
+    CreateHint(joystickTapTutorialPrefab, targetBtn);
+}
+
+void SpecialSkillsUIControl::CreateHint(Ref<SceneObject> original, Ref<SceneObject> targetBtn) {
+    const bool wasAlive = static_cast<bool>(joystickTutorialGO);
+    KillJoystickTutorial();
+    const Ref<GUIManager> hud = GUIManager::SharedInstance;
+    if (wasAlive || !original || !targetBtn || !hud || !hud->teamControlUIBehaviour) return;
+    joystickTutorialGO = MakeCopy(original, targetBtn->Position(), hud->teamControlUIBehaviour->object);
+    joystickTutorialGO->SetActive(false);
+}
+
+void SpecialSkillsUIControl::KillJoystickTutorial() {
+    Log::Message("Törölve a joystic!");
+    Destroy(joystickTutorialGO);
+}
+
+void SpecialSkillsUIControl::ShowJoystickTutorial() { SetActive(joystickTutorialGO, true); }
+
+void SpecialSkillsUIControl::HideJoystickTutorial() {
+    Log::Message("Eltűnik a joystic!");
+    SetActive(joystickTutorialGO, false);
+}
 
 }  // namespace GVLEngine::Entity::Hero::UI

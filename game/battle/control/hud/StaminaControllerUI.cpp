@@ -1,16 +1,55 @@
 #include "game/battle/control/hud/StaminaControllerUI.h"
 
-#include "engine/core/SharedInstance.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
-#include "game/battle/Effects.h"
+#include "engine/ui/Image.h"
+#include "game/battle/control/hud/HeroUIControl.h"
+#include "game/battle/objects/common/PausableObject.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
 
 namespace GVLEngine::Entity::Hero::UI {
 
-void StaminaControllerUI::Init() {}
-void StaminaControllerUI::Refresh() {}
-FIELDS(StaminaControllerUI)
-Routine StaminaControllerUI::CatchUp(bool) { co_return; }
-void StaminaControllerUI::Draw(bool, float) {}
+FIELDS(StaminaControllerUI, pausableObject, heroUI, animatedBar, staminaBar, staminaBarShine, startAngle)
+
+static constexpr float animationTime = 0.5f;
+
+void StaminaControllerUI::Init() {
+    heroAI = heroUI->heroAI;
+    if (!heroAI) return;
+    phantomStamina = stamina = heroAI->stamina;
+    maxStamina = heroAI->staminaMax;
+    Draw();
+}
+
+void StaminaControllerUI::Refresh() {
+    if (!heroAI) return;
+    stamina = heroAI->stamina;
+    maxStamina = heroAI->staminaMax;
+    StopAllRoutines();
+    StartRoutine(CatchUp());
+}
+
+// Each frame takes a growing share of what is left.
+Routine StaminaControllerUI::CatchUp() {
+    for (float elapsed = 0;; elapsed += Time::UnscaledFrame()) {
+        while (pausableObject && pausableObject->isPaused) co_await NextFrame();
+        const bool isOver = elapsed >= animationTime;
+        phantomStamina = isOver ? stamina : engine::Lerp(phantomStamina, stamina, elapsed / animationTime);
+        Draw();
+        if (isOver) co_return;
+        co_await NextFrame();
+    }
+}
+
+void StaminaControllerUI::Draw() {
+    const auto show = [this](Ref<Image> ring, float fullAngle, float value) {
+        const float angle = maxStamina > 0 ? fullAngle * value / maxStamina : 0;
+        if (ring) ring->startAngle = angle == 0 ? 1 : angle;
+    };
+    const auto [lower, higher] = std::minmax(stamina, phantomStamina);
+    show(animatedBar, startAngle, higher);
+    show(staminaBar, startAngle, lower);
+    show(staminaBarShine, startAngle - 2, lower);
+}
 
 }  // namespace GVLEngine::Entity::Hero::UI

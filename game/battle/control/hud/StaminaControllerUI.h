@@ -29,8 +29,8 @@ public:
     DESCRIBED
 
 private:
-    Routine CatchUp(bool isGain);
-    void Draw(bool front, float value);
+    Routine CatchUp();
+    void Draw();
 };
 
 }  // namespace GVLEngine::Entity::Hero::UI

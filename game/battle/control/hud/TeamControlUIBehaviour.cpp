@@ -1,19 +1,32 @@
 #include "game/battle/control/hud/TeamControlUIBehaviour.h"
 
-#include "engine/core/SharedInstance.h"
-#include "engine/core/Time.h"
+#include "engine/animation/AnimationMachine.h"
 #include "engine/data/Fields.h"
-#include "game/battle/Effects.h"
+#include "game/battle/Lookup.h"
+#include "game/startup/ui/ToggleGroupExtended.h"
 
 namespace GVLEngine::PlayState::Management::GUI::TeamControlUI {
 
-Ref<AnimationMachine> TeamControlUIBehaviour::GetAnimator() { return {}; }
-void TeamControlUIBehaviour::OnUIComeIn() {}
-void TeamControlUIBehaviour::OnUIGoOut() {}
-void TeamControlUIBehaviour::OnUIGoOutForAiming() {}
-void TeamControlUIBehaviour::OnBlackCoverFadeIn() {}
-void TeamControlUIBehaviour::OnBlackCoverFadeOut() {}
-FIELDS(TeamControlUIBehaviour)
-void TeamControlUIBehaviour::Slide(TeamControlUIStatus, const char*) {}
+FIELDS(TeamControlUIBehaviour, blackCover, heroUIToggleGroup)
+
+Ref<AnimationMachine> TeamControlUIBehaviour::GetAnimator() { return OnSameObject(*this, animator); }
+
+void TeamControlUIBehaviour::OnUIComeIn() { Slide(TeamControlUIStatus::IN, "FadeIn"); }
+void TeamControlUIBehaviour::OnUIGoOut() { Slide(TeamControlUIStatus::OUT, "FadeOut"); }
+void TeamControlUIBehaviour::OnUIGoOutForAiming() { Slide(TeamControlUIStatus::OUT, "FadeOutAiming"); }
+
+void TeamControlUIBehaviour::Slide(TeamControlUIStatus status, const char* trigger) {
+    uiStatus = status;
+    if (GetAnimator()) animator->SetTrigger(trigger);
+}
+
+void TeamControlUIBehaviour::OnBlackCoverFadeIn() {
+    if (blackCover && blackCover->IsActiveSelf()) blackCover->Get<AnimationMachine>()->SetTrigger("FadeIn");
+    else SetActive(blackCover, true);
+}
+
+void TeamControlUIBehaviour::OnBlackCoverFadeOut() {
+    if (blackCover) blackCover->Get<AnimationMachine>()->SetTrigger("FadeOut");
+}
 
 }  // namespace GVLEngine::PlayState::Management::GUI::TeamControlUI

@@ -1,17 +1,36 @@
 #include "game/battle/control/windows/InBattleTutorialBtnBehaviour.h"
 
-#include "engine/core/SharedInstance.h"
-#include "engine/core/Time.h"
+#include "engine/animation/AnimationMachine.h"
 #include "engine/data/Fields.h"
-#include "game/battle/Effects.h"
+#include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/control/input/ClickManager.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
 
 namespace GVLEngine::PlayState::Management::GUI {
 
-void InBattleTutorialBtnBehaviour::Init(Ref<SceneObject>) {}
-void InBattleTutorialBtnBehaviour::PointerDown() {}
-void InBattleTutorialBtnBehaviour::PointerUp() {}
-void InBattleTutorialBtnBehaviour::PointerClick() {}
-FIELDS(InBattleTutorialBtnBehaviour)
-void InBattleTutorialBtnBehaviour::ShowLabel() {}
+FIELDS(InBattleTutorialBtnBehaviour, tapHereLabelGO, animator)
+OPERATIONS(InBattleTutorialBtnBehaviour, PointerDown, PointerUp, PointerClick)
+EVENTS(InBattleTutorialBtnBehaviour, Remove)
+
+void InBattleTutorialBtnBehaviour::Init(Ref<SceneObject> windowPrefab) {
+    tutorialWindowPrefab = windowPrefab;
+    ShowLabel();
+}
+
+void InBattleTutorialBtnBehaviour::ShowLabel() {
+    if (MapDataManager::SharedInstance && MapDataManager::SharedInstance->hasInfoBtnTutorialized) Destroy(tapHereLabelGO);
+    else SetActive(tapHereLabelGO, true);
+}
+
+void InBattleTutorialBtnBehaviour::PointerDown() { Events::ClickManager::ClaimTouch(); }
+void InBattleTutorialBtnBehaviour::PointerUp() { Events::ClickManager::ReleaseTouch(); }
+
+void InBattleTutorialBtnBehaviour::PointerClick() {
+    if (MapDataManager::SharedInstance) MapDataManager::SharedInstance->hasInfoBtnTutorialized = true;
+    if (tutorialWindowPrefab) MakeCopy(tutorialWindowPrefab, GUIManager::SharedInstance->windows);
+    animator->SetTrigger("Delete");
+}
+
+void InBattleTutorialBtnBehaviour::Remove() { Destroy(object); }
 
 }  // namespace GVLEngine::PlayState::Management::GUI

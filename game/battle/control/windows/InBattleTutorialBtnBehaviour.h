@@ -17,6 +17,7 @@ public:
     void PointerDown();
     void PointerUp();
     void PointerClick();
+    void Remove();  // at the end of the clip "Delete"
     DESCRIBED
 
 private:

@@ -1,14 +1,21 @@
 #include "game/battle/control/windows/InfoWindowBehaviour.h"
 
-#include "engine/core/SharedInstance.h"
-#include "engine/core/Time.h"
+#include "engine/animation/AnimationMachine.h"
 #include "engine/data/Fields.h"
-#include "game/battle/Effects.h"
+#include "game/startup/audio/AudioManager.h"
+#include "game/startup/ui/CameraShake.h"
 
 namespace GVLEngine {
 
-void InfoWindowBehaviour::Close() {}
-void InfoWindowBehaviour::Shake() {}
-FIELDS(InfoWindowBehaviour)
+FIELDS(InfoWindowBehaviour, animator)
+OPERATIONS(InfoWindowBehaviour, Open, Close)
+EVENTS(InfoWindowBehaviour, Shake)
+
+void InfoWindowBehaviour::Close() {
+    PlayUISound("CloseWindow1");
+    animator->SetTrigger("Close");
+}
+
+void InfoWindowBehaviour::Shake() { CameraShake::Shake(0.1f, 5); }
 
 }  // namespace GVLEngine

@@ -1,18 +1,62 @@
 #include "game/battle/control/windows/PauseUIBehaviour.h"
 
-#include "engine/core/SharedInstance.h"
-#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
-#include "game/battle/Effects.h"
+#include "engine/input/Pointer.h"
+#include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/control/input/ClickManager.h"
+#include "game/battle/control/windows/SceneButtons.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
+#include "game/data/DataManager.h"
+#include "game/data/ServiceLinks.h"
+#include "game/data/campaign/MissionData.h"
+#include "game/data/player/UserNavigationData.h"
+#include "game/startup/audio/AudioManager.h"
+#include "game/startup/scenes/SceneChanger.h"
 
 namespace GVLEngine::PlayState::Management::GUI {
 
-void PauseUIBehaviour::OnFirstFrame() {}
-void PauseUIBehaviour::PointerDown() {}
-void PauseUIBehaviour::Pause() {}
-void PauseUIBehaviour::Resume() {}
-void PauseUIBehaviour::Restart() {}
-void PauseUIBehaviour::Exit() {}
-DERIVED_FIELDS(PauseUIBehaviour, PausingWindow)
+DERIVED_FIELDS(PauseUIBehaviour, PausingWindow, pauseLayer, pauseBtnGO)
+OPERATIONS(PauseUIBehaviour, PointerDown, Pause, Resume, Restart, Exit)
+
+void PauseUIBehaviour::OnFirstFrame() { SetActive(pauseLayer, false); }
+
+// The finger may have left the button before it was lifted.
+void PauseUIBehaviour::OnLateFrame() {
+    if (GUIManager::SharedInstance && !engine::Pointer::IsHeld()) GUIManager::SharedInstance->pauseButtonDown = false;
+}
+
+void PauseUIBehaviour::PointerDown() {
+    if (GUIManager::SharedInstance) GUIManager::SharedInstance->pauseButtonDown = true;
+}
+
+void PauseUIBehaviour::Pause() {
+    if (!GUIManager::SharedInstance || GUIManager::SharedInstance->isPaused) return;
+    PlayUISound("HeroUIButtonClick");
+    PauseBattle(Events::ControlMode::ON_PAUSE_GAME);
+    SetActive(pauseLayer, true);
+}
+
+void PauseUIBehaviour::Resume() {
+    PlayUISound("HeroUIButtonClick");
+    ResumeBattle();
+    SetActive(pauseLayer, false);
+}
+
+static void LeaveFor(const std::string& sceneName) {
+    PlayUISound("HeroUIButtonClick");
+    LockSceneButtons();
+    if (Data::TasksLink::SharedInstance) Data::TasksLink::SharedInstance->TrySaveToFirestore();
+    FadeToScene(sceneName, true);
+}
+
+void PauseUIBehaviour::Restart() {
+    if (const Ref<Data::MissionData> mission = MapDataManager::Mission()) LeaveFor(mission->sceneName);
+}
+
+void PauseUIBehaviour::Exit() {
+    if (const auto navigation = DataManager::SharedInstance ? DataManager::SharedInstance->UserNavigationData() : nullptr)
+        navigation->command = Data::MapCommand::NO_COMMAND;
+    LeaveFor("LocationStage");
+}
 
 }  // namespace GVLEngine::PlayState::Management::GUI

@@ -9,6 +9,7 @@ public:
     Ref<SceneObject> pauseLayer, pauseBtnGO;
 
     void OnFirstFrame() override;
+    void OnLateFrame() override;
 
     void PointerDown();
     void Pause();

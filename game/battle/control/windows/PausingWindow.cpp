@@ -1,14 +1,26 @@
 #include "game/battle/control/windows/PausingWindow.h"
 
-#include "engine/core/SharedInstance.h"
-#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
-#include "game/battle/Effects.h"
+#include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/control/input/ClickManager.h"
 
 namespace GVLEngine {
 
+using PlayState::Events::ClickManager;
+using PlayState::Management::GUI::GUIManager;
+
 FIELDS(PausingWindow)
-void PausingWindow::PauseBattle(PlayState::Events::ControlMode) {}
-void PausingWindow::ResumeBattle() {}
+
+void PausingWindow::PauseBattle(PlayState::Events::ControlMode windowMode) {
+    if (!GUIManager::SharedInstance || !ClickManager::SharedInstance) return;
+    savedControlMode = std::exchange(ClickManager::SharedInstance->controlMode, windowMode);
+    GUIManager::SharedInstance->PauseGame();
+}
+
+void PausingWindow::ResumeBattle() {
+    if (!GUIManager::SharedInstance || !ClickManager::SharedInstance) return;
+    GUIManager::SharedInstance->ResumeGame();
+    ClickManager::SharedInstance->controlMode = savedControlMode;
+}
 
 }  // namespace GVLEngine

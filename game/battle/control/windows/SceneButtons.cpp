@@ -1,12 +1,13 @@
 #include "game/battle/control/windows/SceneButtons.h"
 
-#include "engine/core/SharedInstance.h"
-#include "engine/core/Time.h"
-#include "engine/data/Fields.h"
-#include "game/battle/Effects.h"
+#include "engine/core/Runtime.h"
+#include "engine/ui/Button.h"
 
 namespace GVLEngine {
 
-void LockSceneButtons() {}
+void LockSceneButtons() {
+    for (const engine::SceneObject* root : engine::Runtime::Current().CurrentScene().Roots())
+        for (const auto button : root->GetAllInChildren<engine::Button>(true)) button->interactable = false;
+}
 
 }  // namespace GVLEngine

@@ -1,15 +1,22 @@
 #include "game/battle/control/windows/WindowBehaviour.h"
 
-#include "engine/core/SharedInstance.h"
-#include "engine/core/Time.h"
+#include "engine/animation/AnimationMachine.h"
 #include "engine/data/Fields.h"
-#include "game/battle/Effects.h"
+#include "game/battle/control/input/ClickManager.h"
 
 namespace GVLEngine {
 
-void WindowBehaviour::OnFirstFrame() {}
-void WindowBehaviour::Close() {}
-void WindowBehaviour::Closed() {}
-DERIVED_FIELDS(WindowBehaviour, PausingWindow)
+DERIVED_FIELDS(WindowBehaviour, PausingWindow, animator, bg, closeBtn, controlPanelGO)
+OPERATIONS(WindowBehaviour, Close)
+EVENTS(WindowBehaviour, Opened, Closed)
+
+void WindowBehaviour::OnFirstFrame() { PauseBattle(PlayState::Events::ControlMode::ON_WINDOW_OPENED); }
+
+void WindowBehaviour::Close() { animator->SetTrigger("Close"); }
+
+void WindowBehaviour::Closed() {
+    ResumeBattle();
+    Destroy(object);
+}
 
 }  // namespace GVLEngine
