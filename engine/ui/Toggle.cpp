@@ -69,6 +69,8 @@ void Toggle::Paint(Painter& painter, Rect area) {
                      Theme::Label(Theme::textSize, Align::Start));
 }
 
+Element::ChildLook Toggle::LookOfChildren(Rect) const { return {{}, interactable ? 1 : Theme::unusableOpacity}; }
+
 RefList<Toggle> ToggleGroup::Toggles() const {
     RefList<Toggle> toggles;
     for (Ref<Toggle> toggle : AllToggles())

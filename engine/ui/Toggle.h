@@ -27,6 +27,7 @@ public:
     void OnWake() override;
     void OnClick(PointerEvent&) override;
     void Paint(Painter& painter, Rect area) override;
+    ChildLook LookOfChildren(Rect area) const override;
 
     DESCRIBED
 

@@ -5,6 +5,7 @@
 #include "engine/ui/Backdrop.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
+#include "engine/ui/FadeGroup.h"
 #include "engine/ui/Convention.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectPlace.h"
@@ -37,12 +38,18 @@ bool IsNamed(const SceneObject& object, const std::string& name) {
     return false;
 }
 
+bool IsFadedOut(Ref<SceneObject> object) {
+    for (; object; object = object->Parent())
+        if (const Ref<FadeGroup> group = object->Get<FadeGroup>(); group && group->alpha == 0) return true;
+    return false;
+}
+
 // All objects with a rectangle that canvases show.
 std::vector<Ref<SceneObject>> Shown() {
     std::vector<Ref<SceneObject>> shown;
     for (Ref<Canvas> canvas : Canvas::All())
         for (Ref<RectPlace> place : canvas->object->GetAllInChildren<RectPlace>(true))
-            if (place->GetInParents<Canvas>() == canvas) shown.push_back(place->object);
+            if (place->GetInParents<Canvas>() == canvas && !IsFadedOut(place->object)) shown.push_back(place->object);
     return shown;
 }
 

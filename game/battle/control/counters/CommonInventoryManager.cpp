@@ -25,7 +25,7 @@ void CommonInventoryManager::OnFirstFrame() {
         if (item->saveables.location != Data::PowerUpLocation::TEAM_BACKPACK || !item->powerUpData) continue;
         const int number = item->saveables.inventorySlotNum;
         if (number < 0 || number >= std::ssize(slotList)) {
-            Log::Warning("The backpack has no slot {}; its power-up stays behind.", number);
+            Log::Warning(fmt::format("The backpack has no slot {}; its power-up stays behind.", number));
             continue;
         }
         PowerUpSlot& slot = slotList[number];

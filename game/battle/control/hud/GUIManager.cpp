@@ -44,6 +44,7 @@ using Events::ClickManager;
 using Events::ControlMode;
 using Outpost::OutpostUIBehaviour;
 using Team::TeamController;
+using TeamControlUI::TeamControlUIBehaviour;
 using TeamControlUI::TeamControlUIStatus;
 
 FIELDS(GUIManager, externalWaiterUIGO, teamGO, teamControlUIBehaviour, cinematicBarsGO, cinematicTopBarGO,
@@ -112,7 +113,7 @@ void GUIManager::OnFrame() { GameSpeed::GuardCinematics(); }
 bool GUIManager::TryShowGUI() {
     if (!teamControlUIBehaviour) return false;
     const bool isOut = teamControlUIBehaviour->uiStatus == TeamControlUIStatus::OUT;
-    Log::Message("UI Status: {}", isOut ? "OUT" : "IN");
+    Log::Message(isOut ? "UI Status: OUT" : "UI Status: IN");
     if (!isOut) return false;
     SetActive(guidePostUI, true);
     EntitiesLeaveCinematicState();
@@ -120,28 +121,20 @@ bool GUIManager::TryShowGUI() {
     return true;
 }
 
-bool GUIManager::TryBeginHiding() {
+bool GUIManager::TryHideGUI() { return TryHide(&TeamControlUIBehaviour::OnUIGoOut); }
+bool GUIManager::TryHideGUI(bool /*forAiming*/) { return TryHide(&TeamControlUIBehaviour::OnUIGoOutForAiming); }
+bool GUIManager::TryHideGUIButPowerUps() { return TryHide(&TeamControlUIBehaviour::OnUIGoOutForPowerUp); }
+
+bool GUIManager::TryHide(void (TeamControlUIBehaviour::*goOut)()) {
     if (!teamControlUIBehaviour || teamControlUIBehaviour->uiStatus != TeamControlUIStatus::IN) return false;
     SetActive(guidePostUI, false);
-    return true;
-}
-
-bool GUIManager::TryHideGUI() {
-    if (!TryBeginHiding()) return false;
-    teamControlUIBehaviour->OnUIGoOut();
-    return true;
-}
-
-bool GUIManager::TryHideGUI(bool /*forAiming*/) {
-    if (!TryBeginHiding()) return false;
-    teamControlUIBehaviour->OnUIGoOutForAiming();
+    ((*teamControlUIBehaviour).*goOut)();
     return true;
 }
 
 void GUIManager::EntitiesLeaveCinematicState() {
     if (!ClickManager::IsScripted()) return;
     if (TeamController::SharedInstance) TeamController::SharedInstance->AlliesLeaveTheCinematicState();
-    if (EnemyController::SharedInstance) EnemyController::SharedInstance->EnemiesLeaveTheCinematicState();
 }
 
 // ---- panels
@@ -260,8 +253,6 @@ static void FreezeUnits(bool frozen) {
     const Ref<EnemyController> enemies = EnemyController::SharedInstance;
     if (frozen && TeamController::SharedInstance) TeamController::SharedInstance->SwitchAlliesToCinematicState();
     if (!enemies) return;
-    if (frozen) enemies->SwitchEnemiesToCinematicState();
-    else enemies->SwitchEnemiesIntoCuties();
 }
 
 Routine GUIManager::StartCinematic(bool isContinueBubbleVisible, bool freezeEnemies) {
@@ -362,11 +353,9 @@ void GUIManager::SetHeroUINotClickable() {
 // ---- developer and zoom
 
 void GUIManager::DeveloperForceWin() {
-    if (MapDataManager::SharedInstance) MapDataManager::SharedInstance->ForceSuccess();
 }
 
 void GUIManager::DeveloperForceLose() {
-    if (MapDataManager::SharedInstance) MapDataManager::SharedInstance->ForceFail();
 }
 
 void GUIManager::ManualZoomIn() {

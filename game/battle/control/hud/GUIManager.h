@@ -26,7 +26,6 @@ class ShieldCounter;
 // The hub of the battle's interface. Its fields for speed and pause are written by `GameSpeed`.
 class GUIManager : public Component {
 public:
-    static constexpr int order = 100;  // the outposts are counted before its first frame
     static Ref<GUIManager> SharedInstance;
 
     // ---- panels; others switch most of them directly
@@ -75,6 +74,7 @@ public:
     bool TryShowGUI();
     bool TryHideGUI();
     bool TryHideGUI(bool forAiming);  // the special buttons stay
+    bool TryHideGUIButPowerUps();     // the thumb of one that is being placed calls that off
     void EntitiesLeaveCinematicState();
 
     // ---- panels
@@ -124,7 +124,7 @@ public:
 
 private:
     void SetUpFor(const Data::MissionData& mission);
-    bool TryBeginHiding();
+    bool TryHide(void (TeamControlUI::TeamControlUIBehaviour::*goOut)());
     void StartTacticalPause();
     void EndTacticalPause();
     void RunAt(float speed);

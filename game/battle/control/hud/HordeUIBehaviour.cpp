@@ -11,7 +11,6 @@ FIELDS(HordeUIBehaviour, kongSound, warningSound)
 EVENTS(HordeUIBehaviour, PlayKongSound, PlayWarningSound)
 
 void HordeUIBehaviour::OnFrame() {
-    if (PlayState::Management::MapDataManager::HasEnded()) Destroy(object);
 }
 
 void HordeUIBehaviour::PlayKongSound() { PlaySound(kongSound, object->Position()); }

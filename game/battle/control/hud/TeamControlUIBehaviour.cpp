@@ -1,6 +1,6 @@
 #include "game/battle/control/hud/TeamControlUIBehaviour.h"
 
-#include "engine/animation/AnimationMachine.h"
+#include "engine/animation/GraphCheck.h"
 #include "engine/data/Fields.h"
 #include "game/battle/Lookup.h"
 #include "game/startup/ui/ToggleGroupExtended.h"
@@ -8,12 +8,15 @@
 namespace GVLEngine::PlayState::Management::GUI::TeamControlUI {
 
 FIELDS(TeamControlUIBehaviour, blackCover, heroUIToggleGroup)
+static const engine::GraphCheck<TeamControlUIBehaviour> graphCheck(
+    {.triggers = {"FadeIn", "FadeOut", "FadeOutAiming", "FadeOutPlacing"}});
 
 Ref<AnimationMachine> TeamControlUIBehaviour::GetAnimator() { return OnSameObject(*this, animator); }
 
 void TeamControlUIBehaviour::OnUIComeIn() { Slide(TeamControlUIStatus::IN, "FadeIn"); }
 void TeamControlUIBehaviour::OnUIGoOut() { Slide(TeamControlUIStatus::OUT, "FadeOut"); }
 void TeamControlUIBehaviour::OnUIGoOutForAiming() { Slide(TeamControlUIStatus::OUT, "FadeOutAiming"); }
+void TeamControlUIBehaviour::OnUIGoOutForPowerUp() { Slide(TeamControlUIStatus::OUT, "FadeOutPlacing"); }
 
 void TeamControlUIBehaviour::Slide(TeamControlUIStatus status, const char* trigger) {
     uiStatus = status;

@@ -24,6 +24,7 @@ public:
     void OnUIComeIn();
     void OnUIGoOut();
     void OnUIGoOutForAiming();
+    void OnUIGoOutForPowerUp();
     void OnBlackCoverFadeIn();  // to black
     void OnBlackCoverFadeOut();
     DESCRIBED

@@ -140,7 +140,8 @@ void ClickManager::LeavePowerUpUsage() { LeavePlacement(ON_POWERUP_USAGE, *input
 
 void ClickManager::EnterPlacement(ControlMode mode, void (ClickManager::*leave)()) {
     KillTimerBar();
-    Hud().TryHideGUI();
+    if (mode == ControlMode::ON_POWERUP_USAGE) Hud().TryHideGUIButPowerUps();
+    else Hud().TryHideGUI();
     ClearPointerState();
     Hud().SetHeroUINotClickable();
     if (!Hud().tacticalModeOn) {

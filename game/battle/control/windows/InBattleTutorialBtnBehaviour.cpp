@@ -10,7 +10,6 @@ namespace GVLEngine::PlayState::Management::GUI {
 
 FIELDS(InBattleTutorialBtnBehaviour, tapHereLabelGO, animator)
 OPERATIONS(InBattleTutorialBtnBehaviour, PointerDown, PointerUp, PointerClick)
-EVENTS(InBattleTutorialBtnBehaviour, Remove)
 
 void InBattleTutorialBtnBehaviour::Init(Ref<SceneObject> windowPrefab) {
     tutorialWindowPrefab = windowPrefab;
@@ -18,19 +17,15 @@ void InBattleTutorialBtnBehaviour::Init(Ref<SceneObject> windowPrefab) {
 }
 
 void InBattleTutorialBtnBehaviour::ShowLabel() {
-    if (MapDataManager::SharedInstance && MapDataManager::SharedInstance->hasInfoBtnTutorialized) Destroy(tapHereLabelGO);
-    else SetActive(tapHereLabelGO, true);
+    SetActive(tapHereLabelGO, true);
 }
 
 void InBattleTutorialBtnBehaviour::PointerDown() { Events::ClickManager::ClaimTouch(); }
 void InBattleTutorialBtnBehaviour::PointerUp() { Events::ClickManager::ReleaseTouch(); }
 
 void InBattleTutorialBtnBehaviour::PointerClick() {
-    if (MapDataManager::SharedInstance) MapDataManager::SharedInstance->hasInfoBtnTutorialized = true;
     if (tutorialWindowPrefab) MakeCopy(tutorialWindowPrefab, GUIManager::SharedInstance->windows);
     animator->SetTrigger("Delete");
 }
-
-void InBattleTutorialBtnBehaviour::Remove() { Destroy(object); }
 
 }  // namespace GVLEngine::PlayState::Management::GUI

@@ -17,7 +17,6 @@ public:
     void PointerDown();
     void PointerUp();
     void PointerClick();
-    void Remove();  // at the end of the clip "Delete"
     DESCRIBED
 
 private:

@@ -1,20 +1,64 @@
 #include "game/battle/control/windows/RescueSelectionUIBehaviour.h"
 
-#include "engine/core/SharedInstance.h"
-#include "engine/core/Time.h"
+#include "engine/animation/GraphCheck.h"
 #include "engine/data/Fields.h"
-#include "game/battle/Effects.h"
+#include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/control/input/ClickManager.h"
+#include "game/battle/control/tactical/PlayerInventoryManager.h"
+#include "game/battle/control/windows/IngameOptionCard.h"
+#include "game/battle/objects/field/LockedReward.h"
+#include "game/battle/scripting/framework/GameEventStatus.h"
 
 namespace GVLEngine::PlayState::Management::GUI {
 
-void RescueSelectionUIBehaviour::OnFrame() {}
-void RescueSelectionUIBehaviour::Init(Ref<SceneObject>, int) {}
-void RescueSelectionUIBehaviour::Opened() {}
-bool RescueSelectionUIBehaviour::CheckIfThereIsSelectedOption() const { return {}; }
-void RescueSelectionUIBehaviour::ResetOptionCards() {}
-void RescueSelectionUIBehaviour::OnClickGo() {}
-void RescueSelectionUIBehaviour::Close() {}
-void RescueSelectionUIBehaviour::Closed() {}
-DERIVED_FIELDS(RescueSelectionUIBehaviour, PausingWindow)
+DERIVED_FIELDS(RescueSelectionUIBehaviour, PausingWindow, animator, optionCardList, okBtn)
+OPERATIONS(RescueSelectionUIBehaviour, OnClickGo, Close)
+EVENTS(RescueSelectionUIBehaviour, Opened, Closed)
+static const engine::GraphCheck<RescueSelectionUIBehaviour> graphCheck(
+    {.triggers = {"Close"}, .events = {"Opened", "Closed"}}, &RescueSelectionUIBehaviour::animator);
+
+void RescueSelectionUIBehaviour::OnFrame() { SetActive(okBtn, CheckIfThereIsSelectedOption()); }
+
+void RescueSelectionUIBehaviour::Init(Ref<SceneObject> rewardObject, int offeredReward) {
+    rewardObjectRef = rewardObject;
+    reward = offeredReward;
+    if (PlayerInventoryManager::SharedInstance)
+        rescueMissionType = PlayerInventoryManager::SharedInstance->rescueMissionType;
+    if (const Ref<LockedReward> source = Source()) initialReward = source->initialReward;
+}
+
+Ref<LockedReward> RescueSelectionUIBehaviour::Source() const {
+    return rewardObjectRef ? rewardObjectRef->Get<LockedReward>() : nullptr;
+}
+
+void RescueSelectionUIBehaviour::Opened() { PauseBattle(Events::ControlMode::ON_WINDOW_OPENED); }
+
+bool RescueSelectionUIBehaviour::CheckIfThereIsSelectedOption() const {
+    return std::ranges::any_of(optionCardList, [](const Ref<IngameOptionCard>& card) { return card->isSelect; });
+}
+
+void RescueSelectionUIBehaviour::ResetOptionCards() {
+    for (const Ref<IngameOptionCard>& card : optionCardList) card->Unselect();
+}
+
+void RescueSelectionUIBehaviour::OnClickGo() {
+    for (const Ref<IngameOptionCard>& card : optionCardList)
+        if (card->isSelect) card->rewardText ? TakeReward() : Close();
+}
+
+// The game stays paused: the mission's script takes over from here.
+void RescueSelectionUIBehaviour::TakeReward() {
+    if (const Ref<LockedReward> source = Source()) source->gameEventStatus->isComplete = true;
+    object->SetActive(false);
+}
+
+void RescueSelectionUIBehaviour::Close() { animator->SetTrigger("Close"); }
+
+void RescueSelectionUIBehaviour::Closed() {
+    if (const Ref<LockedReward> source = Source()) source->ProgressReward();
+    if (GUIManager::SharedInstance) GUIManager::SharedInstance->TryShowGUI();
+    ResumeBattle();
+    Destroy(object);
+}
 
 }  // namespace GVLEngine::PlayState::Management::GUI

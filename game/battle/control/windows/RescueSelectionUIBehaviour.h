@@ -1,6 +1,10 @@
 #pragma once
 #include "game/battle/control/windows/PausingWindow.h"
 
+namespace GVLEngine {
+class LockedReward;
+}
+
 namespace GVLEngine::PlayState::Management::GUI {
 
 class IngameOptionCard;
@@ -27,6 +31,10 @@ public:
     void Close();
     void Closed();
     DESCRIBED
+
+private:
+    Ref<LockedReward> Source() const;
+    void TakeReward();
 };
 
 }  // namespace GVLEngine::PlayState::Management::GUI

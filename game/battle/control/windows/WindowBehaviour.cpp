@@ -1,6 +1,6 @@
 #include "game/battle/control/windows/WindowBehaviour.h"
 
-#include "engine/animation/AnimationMachine.h"
+#include "engine/animation/GraphCheck.h"
 #include "engine/data/Fields.h"
 #include "game/battle/control/input/ClickManager.h"
 
@@ -9,6 +9,8 @@ namespace GVLEngine {
 DERIVED_FIELDS(WindowBehaviour, PausingWindow, animator, bg, closeBtn, controlPanelGO)
 OPERATIONS(WindowBehaviour, Close)
 EVENTS(WindowBehaviour, Opened, Closed)
+static const engine::GraphCheck<WindowBehaviour> graphCheck(
+    {.triggers = {"Close"}, .events = {"Opened", "Closed"}}, &WindowBehaviour::animator);
 
 void WindowBehaviour::OnFirstFrame() { PauseBattle(PlayState::Events::ControlMode::ON_WINDOW_OPENED); }
 
