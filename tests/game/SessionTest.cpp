@@ -109,6 +109,7 @@ TEST_F(Session, WhatABattleBringsIsThereOnTheNextStart) {
     Frames(2);
     ASSERT_EQ(TeamController::SharedInstance->teamMemberObjectList.size(), 3u);
     EXPECT_EQ(ZirosHitPoints(), 170);
+    MakeCopy(Content::Template("zombies/ElectricGuy"), Vector3(70, 0));
     const std::string before = SharedRecords();
     Log::ExpectError("Firestore failed.");
     SetReachable(false);

@@ -59,6 +59,7 @@ protected:
     static Ref<SceneObject> AddStillZombie(Vector2 place) {
         const Ref<SceneObject> zombie = SceneObject::Make("zombie");
         zombie->SetPosition(place);
+        zombie->SetTag("Enemy");
         EnemyController::SharedInstance->enemyList.push_back({zombie, nullptr});
         return zombie;
     }

@@ -54,13 +54,16 @@ TEST_F(OwnContent, WithoutASaveManagerTheFirstTasksAreTheTutorials) {
     EXPECT_TRUE(data->GlobalLearningData()->GetPhase(firstTasks)->hasLearned);
 }
 
-TEST_F(OwnContent, AZombieListedBeforeTheDataManagerIsDiscovered) {
+TEST_F(OwnContent, AZombieIsDiscoveredWhenItAppearsAndNotByStandingInTheScene) {
     const auto scene = engine::SceneObject::Make("scene");
     scene->SetActive(false);
     for (const char* name : {"zombies/Gasbag", "battle/Mission"})
         MakeCopy(Content::Template(name), scene);
     scene->SetActive(true);
     const auto encyclopedia = GVLEngine::Utils::DataManager::SharedInstance->EnemyCollectionData();
+    Frames();
+    EXPECT_FALSE(encyclopedia->GetEnemyEntryByName("Gasbag")->hasDiscovered);
+    MakeCopy(Content::Template("zombies/Gasbag"), scene);
     EXPECT_TRUE(encyclopedia->GetEnemyEntryByName("Gasbag")->hasDiscovered);
     Destroy(scene);
 }

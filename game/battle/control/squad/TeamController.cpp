@@ -89,7 +89,7 @@ bool TeamController::AreThereHeroSeenThisAllie(Ref<SceneObject>) const { return 
 bool TeamController::AreThereStaticVisionSeenThisAllie(Ref<SceneObject>) const { return {}; }
 void TeamController::HideAllie(Ref<SceneObject>) {}
 void TeamController::ShowAllie(Ref<SceneObject>) {}
-bool TeamController::IsAllHeroAlive() const { return {}; }
+bool TeamController::IsAllHeroAlive() const { return true; }
 float TeamController::GetSumMaxHealthOfTeam() const { return {}; }
 float TeamController::GetSumHealthOfTeam() const { return {}; }
 int TeamController::GetActionPointBonuses() const { return {}; }

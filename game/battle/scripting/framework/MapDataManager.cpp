@@ -1,24 +1,187 @@
 #include "game/battle/scripting/framework/MapDataManager.h"
 
+#include "engine/audio/Sound.h"
 #include "engine/core/SharedInstance.h"
+#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
+#include "engine/render/ScreenEffect.h"
+#include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/control/hud/GameSpeed.h"
+#include "game/battle/control/hud/SpecialSkillsUIControl.h"
+#include "game/battle/control/input/ClickManager.h"
+#include "game/battle/control/squad/TeamController.h"
+#include "game/battle/objects/field/FarmableObject.h"
+#include "game/battle/objects/field/TimePointCollector.h"
+#include "game/battle/scripting/enemies/EnemyGroupBehaviour.h"
+#include "game/battle/scripting/framework/GameEventStatus.h"
+#include "game/battle/scripting/outcome/MissionResult.h"
+#include "game/battle/scripting/waves/EnemyController.h"
+#include "game/battle/units/survivors/NPCAI.h"
+#include "game/battle/units/survivors/NPCAIBehaviour.h"
+#include "game/data/ServiceLinks.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/campaign/MissionResultData.h"
+#include "game/data/economy/WeeklyEventData.h"
+#include "game/startup/audio/AudioManager.h"
+#include "services/cloud/Analytics.h"
 
 namespace GVLEngine::PlayState::Management {
 
-FIELDS(MapDataManager, missionData, missionResultDataObject, showSpiritOnEnemyDeath)
+using Data::MissionType;
+using Events::ClickManager;
+using Events::ControlMode;
+using GUI::GUIManager;
+using Entity::Hero::UI::SpecialSkillsUIControl;
+using Team::TeamController;
+
+FIELDS(MapDataManager, missionResultDataObject, missionData, showSpiritOnEnemyDeath, successCondition, failObjectList,
+       escortCharacter, escortCharacter2, farmableObject, timePointCollector, enemyGroupEasyGO, enemyGroupNormalGO,
+       enemyGroupHardGO, enemyGroupNightmareGO, enemyGroupEasy, enemyGroupNormal, enemyGroupHard, enemyGroupNightmare,
+       environmentSound, music, musicBattle, confettiGO, weeklyConfettiGO, hasInfoBtnTutorialized)
+
+namespace {
+
+constexpr int framesBetweenSlowTests = 150;
+
+bool IsRegular(MissionType type) { return type != MissionType::WEEKLY_EVENT_MISSION && type != MissionType::SUPPLY_RUN; }
+
+bool HasWeeklyEventEnded() {
+    const auto challenge = Data::WeeklyChallengeLink::SharedInstance;
+    const Shared<Data::WeeklyEventData> event = challenge ? challenge->GetOngoingEvent() : nullptr;
+    return !event || event->endDate <= Time::UtcNow();
+}
+
+void TakeControlAway() {
+    if (ClickManager::SharedInstance) ClickManager::SharedInstance->controlMode = ControlMode::ON_CINEMATIC;
+}
+
+bool TryHideGUI() { return GUIManager::SharedInstance && GUIManager::SharedInstance->TryHideGUI(); }
+
+}  // namespace
 
 Ref<MapDataManager> MapDataManager::SharedInstance;
 
 Ref<Data::MissionData> MapDataManager::Mission() { return SharedInstance ? SharedInstance->missionData : nullptr; }
 
-bool MapDataManager::IsSupplyRun() { return Mission() && Mission()->missionType == Data::MissionType::SUPPLY_RUN; }
+bool MapDataManager::IsSupplyRun() { return Mission() && Mission()->missionType == MissionType::SUPPLY_RUN; }
 
 void MapDataManager::OnWake() {
     BecomeShared(SharedInstance, this);
-    // Else a won mission would pay the cash of earlier battles again.
+    // Else a won mission would pay the cash of lost ones too.
     if (missionResultDataObject) missionResultDataObject->collectedCashForBankVault = 0;
+}
+
+void MapDataManager::OnFirstFrame() {
+    if (!missionData) return;
+    services::Analytics::Current().LogEvent(missionData->sceneName + "_started");
+    if (const Ref<AudioManager> audio = AudioManager::SharedInstance) {
+        audio->PlayEnvironment(environmentSound, object->Position());
+        audio->AddTrack(music);
+        audio->AddTrack(musicBattle);
+    }
+    if (IsSupplyRun()) ChooseEnemyGroup();
+}
+
+void MapDataManager::ChooseEnemyGroup() {
+    const std::pair<Ref<SceneObject>, Ref<EnemyGroupBehaviour>> byDifficulty[] = {
+        {enemyGroupEasyGO, enemyGroupEasy},
+        {enemyGroupNormalGO, enemyGroupNormal},
+        {enemyGroupHardGO, enemyGroupHard},
+        {enemyGroupNightmareGO, enemyGroupNightmare}};
+    int difficulty = 0;
+    for (const auto& [groupGO, group] : byDifficulty) {
+        const bool isChosen = difficulty++ == static_cast<int>(missionData->selectedDifficult);
+        SetActive(groupGO, isChosen);
+        if (isChosen) chosenEnemyGroup = group || !groupGO ? group : groupGO->Get<EnemyGroupBehaviour>();
+    }
+}
+
+// ---- the checks
+
+void MapDataManager::OnFrame() {
+    if (isRewardCreated || !missionData || !TeamController::SharedInstance) return;
+    if (IsRegular(missionData->missionType)) CheckRegularMissions();
+    else if (IsSupplyRun()) CheckSupplyRunMissions();
+    else CheckWeeklyEventMissions();
+}
+
+void MapDataManager::CheckRegularMissions() {
+    if (IsSlowTestDue() && (!TeamController::SharedInstance->IsAllHeroAlive() || IsFailObjectGone())) InitFail();
+    else if (Utils::WasCompleted(successCondition)) InitSuccess();
+}
+
+// However it ends, it has a score.
+void MapDataManager::CheckWeeklyEventMissions() {
+    weeklyEventHasEnded = HasWeeklyEventEnded();
+    if (weeklyEventHasEnded) InitSuccess();
+    else if (IsSlowTestDue() && (TeamController::SharedInstance->IsAllHeroDead() || IsFailObjectGone())) InitSuccess();
+}
+
+void MapDataManager::CheckSupplyRunMissions() {
+    if (!IsSlowTestDue()) return;
+    if (TeamController::SharedInstance->IsAllHeroDead()) InitFail();
+    else if (chosenEnemyGroup && chosenEnemyGroup->isGroupEliminated) InitSuccess();
+}
+
+bool MapDataManager::IsSlowTestDue() {
+    failCheckFrames = (failCheckFrames + 1) % framesBetweenSlowTests;
+    return failCheckFrames == 0;
+}
+
+bool MapDataManager::IsFailObjectGone() const {
+    return std::ranges::any_of(failObjectList, [](Ref<SceneObject> guarded) { return !guarded; });
+}
+
+// ---- the end
+
+void MapDataManager::InitFail() {
+    if (isRewardCreated) return;
+    CreateRewardData_FAIL(*this);
+    End(true);
+    StartRoutine(StartDefeat());
+}
+
+void MapDataManager::InitSuccess() {
+    if (isRewardCreated) return;
+    if (EnemyController::SharedInstance) EnemyController::SharedInstance->cutieMode = true;
+    CreateRewardData_SUCCESS(*this);
+    End(false);
+    StartRoutine(StartEvaluating());
+}
+
+void MapDataManager::End(bool failed) {
+    failedMission = failed;
+    missionHasEnded = isRewardCreated = true;
+    services::Analytics::Current().LogEvent(missionData->sceneName + (failed ? "_failed" : "_completed"));
+    if (Data::TasksLink::SharedInstance) Data::TasksLink::SharedInstance->TrySaveToFirestore();
+    if (IsSupplyRun()) GameSpeed::ForceNormal();
+
+    const Ref<GUIManager> gui = GUIManager::SharedInstance;
+    if (!gui) return;
+    SetActive(gui->guidePostUI, false);
+    if (gui->postFX && gui->postFX->weight > 0) gui->StartRoutine(gui->PostFxFadeOut());
+}
+
+Routine MapDataManager::StartDefeat() {
+    TakeControlAway();
+    if (TryHideGUI()) co_await Seconds(1);
+    SetActive(GetMissionEndUI(), true);
+}
+
+Routine MapDataManager::StartEvaluating() {
+    TakeControlAway();
+    if (SpecialSkillsUIControl::SharedInstance) SpecialSkillsUIControl::SharedInstance->Hide();
+    if (TryHideGUI()) co_await Seconds(1);
+    if (IsRegular(missionData->missionType)) {
+        SetActive(confettiGO, true);
+        co_await Seconds(3);
+    }
+    SetActive(GetMissionEndUI(), true);
+}
+
+Ref<SceneObject> MapDataManager::GetMissionEndUI() {
+    if (!missionEndUI && GUIManager::SharedInstance) missionEndUI = GUIManager::SharedInstance->missionEndUI;
+    return missionEndUI;
 }
 
 }  // namespace GVLEngine::PlayState::Management

@@ -1,0 +1,40 @@
+#include "game/battle/scripting/enemies/EnemySpawnerTriggers.h"
+
+#include "engine/data/Fields.h"
+#include "game/data/campaign/DialogueData.h"
+
+namespace GVLEngine::PlayState::Events {
+
+DERIVED_FIELDS(EnemySpawnerTrigger, HeroAreaTrigger, enemySpawners, dialogueData)
+DERIVED_FIELDS(EnemySpawnerTriggerArea, EnemySpawnerTrigger)
+
+void EnemySpawnerTrigger::CheckCompletion() {
+    if (!AreAllEliminated(enemySpawners)) return;
+    if (!dialogueData) Complete();
+    else if (!isDialogueStarted) TriggerDialogue();
+}
+
+void EnemySpawnerTrigger::Complete() {
+    KillAll(enemySpawners);
+    GameEventTrigger::Complete();
+}
+
+void EnemySpawnerTrigger::TriggerDialogue() {
+    isDialogueStarted = true;
+    Complete();
+}
+
+void EnemySpawnerTriggerArea::CheckCompletion() {
+    if (!isSpawnerStarted && !heroesStepin.IsEmpty()) {
+        isSpawnerStarted = true;
+        StartAll(enemySpawners);
+    }
+    EnemySpawnerTrigger::CheckCompletion();
+}
+
+void EnemySpawnerTriggerArea::TriggerDialogue() {
+    isDialogueStarted = true;
+    Complete();
+}
+
+}  // namespace GVLEngine::PlayState::Events
