@@ -156,6 +156,14 @@ SOUNDS = {
     "Rummage": (0.35, mix((0, swish(0.2, 0.7)), (0.2, knock(310)), (0.33, knock(400, 0.05)), (0.8, [0.0]))),
     "Creak": (0.35, tone(0.45, lambda part: 290 + 170 * part + 25 * sine(part * 14), reed, attack=0.05, fade=1.5)),
 
+    # ---- machines
+    "GunBurst": (0.55, loop(0.42, [(i * 0.14, mix((0, noise(0.12, 0.6, fade=7, seed=i)), (0, knock(240))))
+                                   for i in range(3)])),
+    "Hiss": (0.2, loop(0.8, [(i * 0.4, noise(0.9, 0.1, attack=0.4, fade=2, seed=i)) for i in range(2)])),
+    "Charge": (0.15, loop(0.5, [(i * 0.25, slide(0.4, 300, 420, reed, attack=0.15, fade=2)) for i in range(2)])),
+    "Zap": (0.6, mix((0, repeated(slide(0.05, 1900, 300, reed, fade=2), 6, 0.04)), (0, noise(0.35, 0.1, volume=0.6)))),
+    "Clank": (0.5, mix((0, knock(380)), (0.09, tone(0.22, 760, bell, attack=0.001, volume=0.6)))),
+
     # ---- presses
     "Click1": (0.4, slide(0.07, 620, 900)),
     "Click2": (0.25, tone(0.04, 2100, attack=0.001)),
@@ -221,6 +229,7 @@ LOW_SOUNDS = {
     "BusArrive": (0.6, engine(3, 95, 48, 0.8)),
     "EngineCrash": (0.7, mix((0, engine(0.9, 60, 30, 2)), (0, knock(340, 0.3)), (0.3, knock(460, 0.2)),
                              (0.55, knock(70, 0.4)), (0.6, noise(0.9, 0.5, attack=0.1, fade=3, volume=0.25)))),
+    "EngineStart": (0.6, mix((0, repeated(knock(210, 0.08), 4, 0.11)), (0.35, engine(1.8, 50, 100, 1.5)))),
     "Footsteps": (0.4, repeated(knock(290, dullness=0.8), 7, 0.3)),
     "Wind": (0.3, loop(6, [(i * 1.5, noise(4, 0.96 + 0.01 * (i % 2), attack=2, fade=2.5, seed=i)) for i in range(4)])),
     "TitleMusic": (0.55, music(

@@ -6,6 +6,9 @@
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
 #include "engine/ui/Text.h"
+#include "game/battle/objects/vision/DestroyableObjectController.h"
+#include "game/battle/objects/vision/RepairableItemController.h"
+#include "game/battle/objects/workplaces/CollectibleRegistry.h"
 #include "game/startup/audio/AudioManager.h"
 
 namespace GVLEngine::PlayState::Management::GUI::BaseCamp::UI {
@@ -17,10 +20,23 @@ EVENTS(BaseCampUIBehaviour, PlayUIChangeSound)
 
 Ref<BaseCampUIBehaviour> BaseCampUIBehaviour::SharedInstance;
 
-static int RepairParts() { return 0; }
-static int FoodItems() { return 0; }
-static int Repairables() { return 0; }
-static int Destroyables() { return 0; }
+// How many the mission has, those that are gone included.
+static int RepairParts() {
+    const auto registry = Controllers::CollectibleRepairPartsController::SharedInstance;
+    return registry ? registry->Total() : 0;
+}
+static int FoodItems() {
+    const auto registry = Controllers::CollectibleFoodItemController::SharedInstance;
+    return registry ? registry->Total() : 0;
+}
+static int Repairables() {
+    const auto registry = RepairableItemController::SharedInstance;
+    return registry ? static_cast<int>(registry->repairableItemList.size()) : 0;
+}
+static int Destroyables() {
+    const auto registry = DestroyableObjectController::SharedInstance;
+    return registry ? static_cast<int>(registry->destroyableObjectList.size()) : 0;
+}
 
 static void ShowCount(Ref<Text> text, int count, int total) {
     if (text) text->text = fmt::format("{}/{}", count, total);

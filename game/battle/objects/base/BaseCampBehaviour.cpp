@@ -1,17 +1,16 @@
 #include "game/battle/objects/base/BaseCampBehaviour.h"
 
-#include "engine/animation/AnimationMachine.h"
+#include "engine/animation/GraphCheck.h"
 #include "engine/audio/Sound.h"
-#include "engine/content/Companions.h"
 #include "engine/core/SharedInstance.h"
-#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "engine/render/Picture.h"
 #include "game/battle/Effects.h"
 #include "game/battle/Lookup.h"
 #include "game/battle/control/hud/BaseCampUIBehaviour.h"
-#include "game/battle/objects/common/PausableObject.h"
+#include "game/battle/control/markers/WindowGuidePost.h"
 #include "game/battle/objects/common/SpriteFlash.h"
+#include "game/battle/objects/hazards/ExplosiveBehaviour.h"
 #include "game/battle/scripting/framework/GameEventStatus.h"
 #include "game/data/DataManager.h"
 #include "game/data/gear/BusData.h"
@@ -23,13 +22,17 @@
 namespace GVLEngine::Entity::BaseCamp {
 
 ENUM(BaseCampStartAnimation, COME_IN, ON_START, ON_REPAIRED, GO_AWAY, COME_IN_SIMPLE)
-FIELDS(BaseCampBehaviour, startAnimation, doorGO, doorPositionTr, windowShieldSlots, frontWheelShieldSlot,
-       rearWheelShieldSlot, clickable, smokeGO, arriveSound, engineCrashSound, openBusDoorSound, engineStartSound,
-       markerPortrait, pausableObject, repairArea, eventStatus, hasEventStatusExistenceCheckingNeeded,
-       repairTime, maxEngineState, engineState, maxTankState, tankState, tankStateUnit, attackable)
-COMPANIONS(BaseCampBehaviour, pausableObject)
+DERIVED_FIELDS(BaseCampBehaviour, WorkedObject, startAnimation, doorGO, doorPositionTr, windowShieldSlots,
+               frontWheelShieldSlot, rearWheelShieldSlot, clickable, smokeGO, arriveSound, engineCrashSound,
+               openBusDoorSound, engineStartSound, markerPortrait, repairArea, eventStatus,
+               hasEventStatusExistenceCheckingNeeded, repairTime, maxEngineState, engineState, maxTankState, tankState,
+               tankStateUnit, attackable)
 EVENTS(BaseCampBehaviour, PlayArriveSound, PlayEngineCrashSound, PlayOpenBusDoorSound, PlayEngineStartSound,
        SetCutScenePlayed)
+
+static const engine::GraphCheck<BaseCampBehaviour> graph(
+    {.triggers = {"ComeIn", "ComeInSimple", "OnStart", "OnRepaired", "GoAway", "JustBrake"},
+     .events = {"SetCutScenePlayed"}});
 
 Ref<BaseCampBehaviour> BaseCampBehaviour::SharedInstance;
 
@@ -54,15 +57,15 @@ void BaseCampBehaviour::OnFirstFrame() {
     if (AmongChildren(*this, hpController)) hpController->Init();
     spriteFlashBodyGFXList = object->GetAllInChildren<SpriteFlash>(true);
     hotZone = HotZone(*object);
+    if (WindowGuidePost::SharedInstance) WindowGuidePost::SharedInstance->AddBus(object);
 }
 
 void BaseCampBehaviour::OnFrame() {
-    if (pausableObject && pausableObject->isPaused) return;
+    if (IsPaused()) return;
     if (repairArea && !repairArea->IsActiveSelf() && !isRepaired && MayBeRepaired()) OpenRepairArea();
-    if (elapsedTime < repairTime) Repair();
-    else if (!isRepaired) FinishRepair();
+    WorkedObject::OnFrame();
     if (BusPanel::SharedInstance)
-        BusPanel::SharedInstance->SetBusRepairPercentValue(static_cast<int>(std::lrint(RepairPercent())));
+        BusPanel::SharedInstance->SetBusRepairPercentValue(static_cast<int>(std::lrint(Percent())));
 }
 
 // ---- shields and hits
@@ -97,8 +100,8 @@ void BaseCampBehaviour::FlashBody(Colour colour) {
 
 void BaseCampBehaviour::Die() {
     if (isDieProcessStarted) return;
+    if (const Ref<ExplosiveBehaviour> explosive = Get<ExplosiveBehaviour>()) explosive->BlowUp();
     isDieProcessStarted = true;
-    Destroy(object);
 }
 
 // ---- repair
@@ -110,22 +113,41 @@ bool BaseCampBehaviour::MayBeRepaired() const {
 void BaseCampBehaviour::OpenRepairArea() {
     ShowRepairArea();
     if (const Ref<BusPanel> panel = BusPanel::SharedInstance) {
-        panel->SetProgressValue(RepairPercent());
+        panel->SetProgressValue(Percent());
         panel->SetEyeCatchers(true, false);
     }
 }
 
-void BaseCampBehaviour::Repair() {}
+WorkedObject::Work BaseCampBehaviour::GetWork() {
+    return {.elapsed = elapsedTime, .duration = repairTime, .isOver = isRepaired, .completesUnattended = true};
+}
 
-void BaseCampBehaviour::FinishRepair() {
+void BaseCampBehaviour::TryWork(float seconds) {
+    if (const Ref<BusPanel> panel = BusPanel::SharedInstance) {
+        panel->SetProgressVisibleOn();
+        Animate(panel->repairAnimator, "OnRepair");
+        panel->SetProgressValue(Percent());
+        panel->SetEyeCatchers(false, true);
+    }
+    WorkedObject::TryWork(seconds);
+}
+
+void BaseCampBehaviour::OnIdle() {
+    const Ref<BusPanel> panel = BusPanel::SharedInstance;
+    if (!panel || !repairArea || !repairArea->IsActiveSelf()) return;
+    panel->SetProgressVisibleOff();
+    Animate(panel->repairAnimator, "OnWaitingRepair");
+    panel->SetEyeCatchers(true, false);
+}
+
+void BaseCampBehaviour::Complete() {
+    if (usageSensor) usageSensor->Kill();
     isRepaired = true;
     engineState = maxEngineState;
     SetActive(repairArea, false);
     SetActive(smokeGO, false);
     if (startAnimation != BaseCampStartAnimation::COME_IN_SIMPLE) OnRepaired();
 }
-
-float BaseCampBehaviour::RepairPercent() const { return repairTime > 0 ? elapsedTime / repairTime * 100 : 100; }
 
 void BaseCampBehaviour::ShowRepairArea() { SetActive(repairArea, true); }
 
@@ -145,9 +167,7 @@ void BaseCampBehaviour::GoAway() {
     Play("GoAway");
 }
 
-void BaseCampBehaviour::Play(const char* trigger) {
-    if (OnSameObject(*this, animator)) animator->SetTrigger(trigger);
-}
+void BaseCampBehaviour::Play(const char* trigger) { Animate(OnSameObject(*this, animator), trigger); }
 
 void BaseCampBehaviour::OpenDoor() { SetActive(doorGO, true); }
 void BaseCampBehaviour::CloseDoor() { SetActive(doorGO, false); }

@@ -1,26 +1,25 @@
 #pragma once
 #include "game/battle/objects/base/HotZone.h"
 #include "game/battle/objects/common/BreakableBar.h"
+#include "game/battle/objects/common/WorkedObject.h"
 
 namespace GVLEngine {
-class PausableObject;
 class SpriteFlash;
-class UsageSensorBehaviour;
-}  // namespace GVLEngine
+}
 namespace GVLEngine::Utils {
 class GameEventStatus;
 }
 namespace GVLEngine::Data {
 struct BusShieldData;
 struct BusShieldStoreData;
-}
+}  // namespace GVLEngine::Data
 
 namespace GVLEngine::Entity::BaseCamp {
 
 enum class BaseCampStartAnimation { COME_IN, ON_START, ON_REPAIRED, GO_AWAY, COME_IN_SIMPLE };
 
 // The bus: zombies wear it down, heroes repair it, and the mission's script drives it in and away.
-class BaseCampBehaviour : public Component, public Breakable {
+class BaseCampBehaviour : public WorkedObject, public Breakable {
 public:
     static Ref<BaseCampBehaviour> SharedInstance;
 
@@ -32,10 +31,8 @@ public:
     Ref<SceneObject> clickable, smokeGO;
     Ref<Sound> arriveSound, engineCrashSound, openBusDoorSound, engineStartSound;
     Ref<Picture> markerPortrait;
-    Ref<PausableObject> pausableObject;
 
     Ref<SceneObject> repairArea;
-    Ref<UsageSensorBehaviour> usageSensor;
     Ref<Utils::GameEventStatus> eventStatus;             // opens the repair area
     bool hasEventStatusExistenceCheckingNeeded = false;  // then it opens without one, too
     float repairTime = 160, elapsedTime = 0;             // seconds at work rate 1
@@ -87,14 +84,16 @@ public:
     DESCRIBED
 
 private:
+    Work GetWork() override;
+    void TryWork(float seconds) override;
+    void OnIdle() override;
+    void Complete() override;
+
     void Play(const char* trigger);
     void MountShields(const BusShieldStoreData& owned);
     Ref<SceneObject> MountOf(const BusShieldData& kind, int slotID) const;
     bool MayBeRepaired() const;
     void OpenRepairArea();
-    void Repair();
-    void FinishRepair();
-    float RepairPercent() const;
 
     Ref<AnimationMachine> animator;
     Ref<BreakableBar> hpController;

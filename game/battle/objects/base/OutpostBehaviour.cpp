@@ -3,6 +3,7 @@
 #include "engine/data/Fields.h"
 #include "game/battle/Lookup.h"
 #include "game/battle/objects/base/OutpostRangeCircleBehaviour.h"
+#include "game/battle/objects/vision/StaticVisionController.h"
 #include "game/battle/scripting/framework/GameEventStatus.h"
 #include "game/data/ServiceLinks.h"
 
@@ -24,6 +25,8 @@ void OutpostBehaviour::OnFrame() {
 void OutpostBehaviour::Build() {
     BuildableBehaviour::Build();
     SetActive(staticVision, true);
+    if (staticVision && StaticVisionController::SharedInstance)
+        StaticVisionController::SharedInstance->Add(staticVision);
     SetActive(obstacle, false);
     ShowAchievementOnce("More brain than brawn");
 }

@@ -1,6 +1,6 @@
 #include "game/battle/objects/deployables/DeployableTurretBehaviour.h"
 
-#include "engine/animation/AnimationMachine.h"
+#include "engine/animation/GraphCheck.h"
 #include "engine/audio/Sound.h"
 #include "engine/content/Companions.h"
 #include "engine/core/Log.h"
@@ -19,6 +19,11 @@ DERIVED_FIELDS(DeployableTurretBehaviour, DeployedItem, originalTurretData, paus
                shotTailSound)
 COMPANIONS(DeployableTurretBehaviour, pausableObject)
 EVENTS(DeployableTurretBehaviour, Deployed)
+
+static const std::vector<std::string> aimTriggers = {"OnDegree0",   "OnDegree30",  "OnDegree60",  "OnDegree90",
+                                                     "OnDegree120", "OnDegree150", "OnDegree180", "OnDegree210",
+                                                     "OnDegree240", "OnDegree270", "OnDegree300", "OnDegree330"};
+static const engine::GraphCheck<DeployableTurretBehaviour> graph({.triggers = aimTriggers, .events = {"Deployed"}});
 
 void DeployableTurretBehaviour::OnFirstFrame() {
     if (originalTurretData) {
@@ -53,7 +58,7 @@ void DeployableTurretBehaviour::FlashBody(Colour colour) {
 }
 
 void DeployableTurretBehaviour::Die() {
-    for (GunLoop* sound : {&firing, &following, &cooling}) sound->Stop();
+    for (LoopSound* sound : {&firing, &following, &cooling}) sound->Stop();
     DeployedItem::Die();
 }
 
@@ -102,7 +107,7 @@ void DeployableTurretBehaviour::Aim() {
     if (!animator) return;
     const int sector = static_cast<int>((AimAngle(object->Position(), targetEnemy->Position()) + 15) / 30) % 12;
     animator->speed = 1;
-    animator->SetTrigger("OnDegree" + std::to_string(30 * sector));
+    animator->SetTrigger(aimTriggers[sector]);
 }
 
 void DeployableTurretBehaviour::CoolDown() {

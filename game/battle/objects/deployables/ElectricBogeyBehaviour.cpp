@@ -1,6 +1,6 @@
 #include "game/battle/objects/deployables/ElectricBogeyBehaviour.h"
 
-#include "engine/animation/AnimationMachine.h"
+#include "engine/animation/GraphCheck.h"
 #include "engine/audio/Sound.h"
 #include "engine/content/Companions.h"
 #include "engine/core/Time.h"
@@ -22,6 +22,9 @@ DERIVED_FIELDS(ElectricBogeyBehaviour, DeployedItem, originalElectricBogeyData, 
                rechargeBar, rechargeBarSlider, cooldownSound, shotSound)
 COMPANIONS(ElectricBogeyBehaviour, pausableObject)
 EVENTS(ElectricBogeyBehaviour, Deployed)
+
+static const engine::GraphCheck<ElectricBogeyBehaviour> graph(
+    {.triggers = {"OnAttack", "OnIdle"}, .events = {"Deployed"}});
 
 // The sparks come first, so that a zombie that dies of it leaves them behind like its other effects.
 static void Shock(Enemy::EnemyAIBehaviour& zombie, float damage) {
@@ -60,7 +63,7 @@ void ElectricBogeyBehaviour::Die() {
 
 void ElectricBogeyBehaviour::Discharge() {
     const Vector3 here = object->Position();
-    if (animator) animator->SetTrigger("OnAttack");
+    Animate(animator, "OnAttack");
     shotSoundSource = PlaySound(shotSound, here);
     for (const AreaHit& hit : HitsAround(here, range, damage, here))
         if (hit.zombie) Shock(*hit.zombie, hit.damage);
@@ -77,7 +80,7 @@ void ElectricBogeyBehaviour::Recharge() {
         states = ELECTRIC_BOGEY_STATE::READY_TO_FIRE;
         return;
     }
-    if (animator) animator->SetTrigger("OnIdle");
+    Animate(animator, "OnIdle");
     recharging.Play(cooldownSound, object->Position());
     rechargeElapsed += Time::fixedStep;
     ShowOnGauge(rechargeBarSlider, rechargeElapsed / rechargeTime);

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/battle/objects/deployables/GunLoop.h"
+#include "game/battle/objects/common/LoopSound.h"
 #include "game/battle/objects/deployables/DeployedItem.h"
 
 namespace GVLEngine {
@@ -42,7 +42,7 @@ private:
 
     Ref<AnimationMachine> animator;
     Ref<SoundSource> shotSoundSource;
-    GunLoop recharging;
+    LoopSound recharging;
 };
 
 }  // namespace GVLEngine::Entity::Buildables::Outpost::ElectricBogey

@@ -1,6 +1,6 @@
 #include "game/battle/objects/deployables/InteractiveTurretBehaviour.h"
 
-#include "engine/animation/AnimationMachine.h"
+#include "engine/animation/GraphCheck.h"
 #include "engine/audio/Sound.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
@@ -18,6 +18,10 @@ FIELDS(InteractiveTurretBehaviour, states, range, damage, overheatTime, cooldown
        cooldownSound, followTargetSound, shotSound, shotTailSound, animator, turretAnimator, uiIcon, leaveButton,
        turretRef, heatBar, heatBarSlider, smoke)
 EVENTS(InteractiveTurretBehaviour, InitTurret)
+
+static const engine::GraphCheck<InteractiveTurretBehaviour> graph(
+    {.triggers = {"StepIn", "StepOut", "StopShot", "Shot", "Cooldown"}, .events = {"InitTurret"}},
+    &InteractiveTurretBehaviour::animator);
 
 static constexpr float step = Time::fixedStep;
 
@@ -46,7 +50,7 @@ void InteractiveTurretBehaviour::TryUse(Ref<SceneObject> newUser) {
         button->picture = userHeroAI->GetInstantiatedHeroData()->cancelUsObjectBtn;
     SetActive(leaveButton, true);
     SetActive(heatBar, true);
-    Play("StepIn");
+    Animate(animator, "StepIn");
     PlaySound(sitInOutSound, object->Position());
     isCleared = false;
 }
@@ -65,7 +69,7 @@ void InteractiveTurretBehaviour::TryClear(bool isForced) {
     SetActive(uiIcon, true);
     SetActive(leaveButton, false);
     SetActive(turretRef, false);
-    Play("StepOut");
+    Animate(animator, "StepOut");
     PlaySound(sitInOutSound, object->Position());
     states = TURRET_STATE::LAY;
     isCleared = true;
@@ -96,7 +100,7 @@ void InteractiveTurretBehaviour::LookForTarget() {
         return;
     }
     SetActive(smoke, false);
-    Play("StopShot");
+    Animate(animator, "StopShot");
     targetEnemy = FindClosestEnemy(0, range / pixelsPerUnit);
     if (targetEnemy) {
         states = TURRET_STATE::IN_ACTION;
@@ -110,7 +114,7 @@ void InteractiveTurretBehaviour::Shoot() {
     SetActive(heatBar, true);
     if (!targetEnemy) {
         EndBurst(object->Position());
-        Play("StopShot");
+        Animate(animator, "StopShot");
         states = TURRET_STATE::READY_TO_FIRE;
         return;
     }
@@ -120,19 +124,19 @@ void InteractiveTurretBehaviour::Shoot() {
     }
     if (IsOverheated()) {
         EndBurst(object->Position());
-        Play("Cooldown");
+        Animate(animator, "Cooldown");
         cooldownElapsed = 0;
         states = TURRET_STATE::COOLDOWN;
         return;
     }
     firing.Play(shotSound, object->Position());
-    Play("Shot");
+    Animate(animator, "Shot");
     if (Fire(step)) DealBullet(targetEnemy, damage);
 }
 
 void InteractiveTurretBehaviour::CoolDown() {
     if (!HasCooled()) {
-        Play("Cooldown");
+        Animate(animator, "Cooldown");
         cooling.Play(cooldownSound, object->Position());
         Cool(step);
         HoldStill(turretAnimator);
@@ -143,12 +147,8 @@ void InteractiveTurretBehaviour::CoolDown() {
     following.Stop();
     overheatElapsed = 0;
     if (turretAnimator) turretAnimator->speed = 1;
-    Play("StopShot");
+    Animate(animator, "StopShot");
     states = TURRET_STATE::READY_TO_FIRE;
-}
-
-void InteractiveTurretBehaviour::Play(const char* trigger) {
-    if (animator) animator->SetTrigger(trigger);
 }
 
 }  // namespace GVLEngine

@@ -35,7 +35,6 @@ private:
     void LookForTarget();
     void Shoot();
     void CoolDown();
-    void Play(const char* trigger);
 };
 
 }  // namespace GVLEngine

@@ -4,6 +4,7 @@
 #include "engine/data/Fields.h"
 #include "engine/render/ShapeRenderer.h"
 #include "game/battle/Effects.h"
+#include "game/battle/objects/common/UsageTimerUIController.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 #include "game/battle/units/zombies/EnemyStaminaController.h"
 #include "game/data/units/DamageType.h"
@@ -16,7 +17,7 @@ namespace GVLEngine {
 ENUM(TURRET_STATE, LAY, READY_TO_FIRE, IN_ACTION, COOLDOWN)
 
 void ShowOnGauge(Ref<ShapeRenderer> ring, float share) {
-    if (ring) ring->endAngle = 120 + 240 * share;
+    if (ring) ring->endAngle = RingAngle(RingRule::From120, share);
 }
 
 bool HeatGauge::Fire(float seconds) {

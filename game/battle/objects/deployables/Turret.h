@@ -1,5 +1,5 @@
 #pragma once
-#include "game/battle/objects/deployables/GunLoop.h"
+#include "game/battle/objects/common/LoopSound.h"
 
 // What the deployed turret and the mountable one have in common. Each has its own rules of when to do what.
 namespace GVLEngine {
@@ -25,7 +25,7 @@ struct HeatGauge {
 
 struct TurretSounds {
     Ref<Sound> sitInOutSound, cooldownSound, followTargetSound, shotSound, shotTailSound;
-    GunLoop cooling, following, firing;
+    LoopSound cooling, following, firing;
 
     void EndBurst(Vector3 position);
 };

@@ -45,13 +45,15 @@ void CollectibleRegistry::ShowRepairPart(Ref<SceneObject> collectible) {
 void CollectibleRepairPartsController::OnWake() { BecomeShared(SharedInstance, this); }
 
 void CollectibleRepairPartsController::OnFirstFrame() {
-    repairPartsList = SceneObject::FindAllByTag("RepairPart");
+    for (const Ref<SceneObject> part : SceneObject::FindAllByTag("RepairPart")) TryAdd(part);
     if (const Ref<WindowGuidePost> guide = WindowGuidePost::SharedInstance) guide->InitParts();
     Log::Message("FIND REPAIRPARTS");
 }
 
 void CollectibleFoodItemController::OnWake() { BecomeShared(SharedInstance, this); }
 
-void CollectibleFoodItemController::OnFirstFrame() { foodItemList = SceneObject::FindAllByTag("FoodItem"); }
+void CollectibleFoodItemController::OnFirstFrame() {
+    for (const Ref<SceneObject> item : SceneObject::FindAllByTag("FoodItem")) TryAdd(item);
+}
 
 }  // namespace GVLEngine::PlayState::Management::Controllers

@@ -8,7 +8,8 @@ class CollectibleRegistry : public Component {
 public:
     static constexpr int order = -50;  // filled before others ask
 
-    void TryAdd(Ref<SceneObject> collectible) { List().AddOnce(collectible); }
+    void TryAdd(Ref<SceneObject> collectible) { total += List().AddOnce(collectible); }
+    int Total() const { return total; }  // with those that are gone
     // One counts once its clip has removed it, and also while it is still hidden.
     bool CheckIfAllIsCollected();
 
@@ -20,6 +21,8 @@ public:
 
 protected:
     virtual RefList<SceneObject>& List() = 0;
+
+    int total = 0;
 };
 
 class CollectibleRepairPartsController : public CollectibleRegistry {
