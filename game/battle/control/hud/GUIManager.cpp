@@ -135,6 +135,7 @@ bool GUIManager::TryHide(void (TeamControlUIBehaviour::*goOut)()) {
 void GUIManager::EntitiesLeaveCinematicState() {
     if (!ClickManager::IsScripted()) return;
     if (TeamController::SharedInstance) TeamController::SharedInstance->AlliesLeaveTheCinematicState();
+    if (EnemyController::SharedInstance) EnemyController::SharedInstance->EnemiesLeaveTheCinematicState();
 }
 
 // ---- panels
@@ -253,6 +254,8 @@ static void FreezeUnits(bool frozen) {
     const Ref<EnemyController> enemies = EnemyController::SharedInstance;
     if (frozen && TeamController::SharedInstance) TeamController::SharedInstance->SwitchAlliesToCinematicState();
     if (!enemies) return;
+    if (frozen) enemies->SwitchEnemiesToCinematicState();
+    else enemies->SwitchEnemiesIntoCuties();
 }
 
 Routine GUIManager::StartCinematic(bool isContinueBubbleVisible, bool freezeEnemies) {
@@ -353,9 +356,11 @@ void GUIManager::SetHeroUINotClickable() {
 // ---- developer and zoom
 
 void GUIManager::DeveloperForceWin() {
+    if (MapDataManager::SharedInstance) MapDataManager::SharedInstance->ForceSuccess();
 }
 
 void GUIManager::DeveloperForceLose() {
+    if (MapDataManager::SharedInstance) MapDataManager::SharedInstance->ForceFail();
 }
 
 void GUIManager::ManualZoomIn() {

@@ -11,6 +11,7 @@ FIELDS(HordeUIBehaviour, kongSound, warningSound)
 EVENTS(HordeUIBehaviour, PlayKongSound, PlayWarningSound)
 
 void HordeUIBehaviour::OnFrame() {
+    if (PlayState::Management::MapDataManager::HasEnded()) Destroy(object);
 }
 
 void HordeUIBehaviour::PlayKongSound() { PlaySound(kongSound, object->Position()); }

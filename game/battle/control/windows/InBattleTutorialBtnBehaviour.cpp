@@ -17,13 +17,15 @@ void InBattleTutorialBtnBehaviour::Init(Ref<SceneObject> windowPrefab) {
 }
 
 void InBattleTutorialBtnBehaviour::ShowLabel() {
-    SetActive(tapHereLabelGO, true);
+    if (MapDataManager::SharedInstance && MapDataManager::SharedInstance->hasInfoBtnTutorialized) Destroy(tapHereLabelGO);
+    else SetActive(tapHereLabelGO, true);
 }
 
 void InBattleTutorialBtnBehaviour::PointerDown() { Events::ClickManager::ClaimTouch(); }
 void InBattleTutorialBtnBehaviour::PointerUp() { Events::ClickManager::ReleaseTouch(); }
 
 void InBattleTutorialBtnBehaviour::PointerClick() {
+    if (MapDataManager::SharedInstance) MapDataManager::SharedInstance->hasInfoBtnTutorialized = true;
     if (tutorialWindowPrefab) MakeCopy(tutorialWindowPrefab, GUIManager::SharedInstance->windows);
     animator->SetTrigger("Delete");
 }

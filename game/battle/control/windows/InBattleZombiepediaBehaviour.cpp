@@ -24,6 +24,9 @@ void InBattleZombiepediaBehaviour::PointerDown() { Events::ClickManager::ClaimTo
 void InBattleZombiepediaBehaviour::PointerUp() { Events::ClickManager::ReleaseTouch(); }
 
 void InBattleZombiepediaBehaviour::PointerClick() {
+    const Ref<EnemyController> enemies = EnemyController::SharedInstance;
+    if (enemies && enemies->enemyInfoWindowPrefab)
+        MakeCopy(enemies->enemyInfoWindowPrefab, GUIManager::SharedInstance->windows);
 }
 
 }  // namespace GVLEngine::PlayState::Management::GUI
