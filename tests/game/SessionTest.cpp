@@ -93,7 +93,7 @@ TEST_F(Session, WhatABattleBringsIsThereOnTheNextStart) {
     Time::SetUtcNow(DateTime::Of(2026, 5, 1, 12));
     Start();
     const Ref<SurvivorsData> roster = save->survivorsData;
-    for (const char* name : {"Vu. Radidi", "Harper"}) {
+    for (const char* name : {"Mason", "Harper"}) {
         roster->SetSurvivorStatusByHeroData(roster->GetHeroDataByName(name), UnitStatus::UNLOCKED);
         save->teamData->AddTeamMember(roster->GetHeroDataByName(name));
     }

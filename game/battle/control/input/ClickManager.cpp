@@ -22,6 +22,7 @@
 #include "game/battle/control/input/IE_OnWindowOpened.h"
 #include "game/battle/control/input/TimerBar.h"
 #include "game/battle/control/squad/TeamController.h"
+#include "game/battle/control/tactical/IE_MoveYourSqadDragTactics.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/battle/units/weapons/TargetingToolBehaviour.h"
@@ -51,6 +52,7 @@ void ClickManager::OnWake() {
     BecomeShared(SharedInstance, this);
     inputEventsMoveYourSqad = Get<IE_MoveYourSqad>();
     inputEventsMoveYourSqadDrag = Get<IE_MoveYourSqadDrag>();
+    inputEventsMoveYourSqadDragTactics = Get<IE_MoveYourSqadDragTactics>();
     inputEventsDoSpecial = Get<IE_DoSpecial>();
     inputEventsDoSpecialTutorial = Get<IE_DoSpecialTutorial>();
     inputEventsDoSupplyUsageTutorial = Get<IE_DoSupplyUsageTutorial>();
@@ -75,7 +77,8 @@ void ClickManager::OnFrame() {
 
 Ref<InputEventHandler> ClickManager::Handler() const {
     if (controlMode == ON_POWERUP_USAGE) return inputEventsOnPowerUpUsage;
-    if (MapDataManager::IsSupplyRun()) return nullptr;
+    if (MapDataManager::IsSupplyRun())
+        return controlMode == MOVE_YOUR_SQUAD ? inputEventsMoveYourSqadDragTactics : nullptr;
     switch (controlMode) {
         case MOVE_YOUR_SQUAD:
             if (isDragMoveStyleOn) return inputEventsMoveYourSqadDrag;

@@ -1,16 +1,30 @@
 #include "game/battle/control/squad/TeamController.h"
 
+#include "engine/animation/AnimationMachine.h"
+#include "engine/core/Log.h"
+#include "engine/core/Random.h"
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
 #include "game/battle/control/hud/HeroUIControl.h"
+#include "game/battle/control/input/ClickManager.h"
+#include "game/battle/control/markers/WindowGuidePost.h"
+#include "game/battle/objects/common/NPCController.h"
+#include "game/battle/objects/vision/EntityVisibilityController.h"
+#include "game/battle/objects/vision/Sight.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
-#include "game/battle/units/survivors/RescuedSurvivor.h"
+#include "game/battle/units/survivors/NPCAIBehaviour.h"
+#include "game/battle/units/survivors/NPCFSM.h"
 #include "game/battle/units/targets/AttackerSlotController.h"
+#include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/data/units/HeroData.h"
 
 namespace GVLEngine::PlayState::Management::Team {
 
+using Data::HeroType;
 using Entity::Hero::HeroAIBehaviour;
+using Entity::Hero::UI::HeroUIControl;
+using Events::ClickManager;
+using Events::ControlMode;
 
 FIELDS(TeamMember, heroData, startStamina, heroTr, meetLater, addLater)
 FIELDS(TeamController, heroUIReference, emptyHeroUIReference, predefinedTeam, airdropRunHeroPositions, helper,
@@ -19,51 +33,68 @@ FIELDS(TeamController, heroUIReference, emptyHeroUIReference, predefinedTeam, ai
 
 Ref<TeamController> TeamController::SharedInstance;
 
+Vector2 RingOffset(int index, int count, float radius) {
+    const int step = count > 0 ? 360 / count : 0;
+    return Rotated(Vector2{0, radius}, static_cast<float>(index * step));
+}
+
+bool TeamController::IsMechanic(HeroAIBehaviour& hero) {
+    return hero.GetInstantiatedHeroData()->heroType == HeroType::MECHANIC;
+}
+
 void TeamController::OnWake() { BecomeShared(SharedInstance, this); }
 
-void TeamController::AddHeroToTheTeam(Ref<SceneObject> hero) {
-    teamMemberObjectList.push_back({hero, nullptr, hero->Get<HeroAIBehaviour>()});
-    allies.Add(hero);
-    attackableAllies.Add(hero);
+std::vector<TeamMemberObject> TeamController::LiveMembers() const {
+    std::vector<TeamMemberObject> members = teamMemberObjectList;
+    std::erase_if(members, [](const TeamMemberObject& member) { return !member.GO; });
+    return members;
 }
 
-void TeamController::RefreshAllies() {
-    for (Ref<SceneObject> npc : SceneObject::FindAllByTag("NPC")) {
-        const auto survivor = npc->Get<Entity::NPC::RescuedSurvivor>();
-        if (!allies.Contains(npc)) allies.Add(npc);
-        if (survivor && survivor->isAttackable && !attackableAllies.Contains(npc)) attackableAllies.Add(npc);
-    }
-}
-
-Ref<SceneObject> TeamController::GetHeroByName(const std::string& name) const {
+const TeamMemberObject* TeamController::MemberOf(Ref<SceneObject> hero) const {
     for (const TeamMemberObject& member : teamMemberObjectList)
-        if (member.ai && member.ai->heroData && member.ai->heroData->name == name) return member.GO;
+        if (hero && member.GO == hero) return &member;
     return nullptr;
 }
 
-void TeamController::SelectHero(Ref<SceneObject> hero) {
-    for (const TeamMemberObject& member : teamMemberObjectList) {
-        if (!member.ai) continue;
-        if (member.GO == hero && !member.ai->IsSittingInTurret()) member.ai->Select();
-        else member.ai->Unselect();
+// ---- allies
+
+void TeamController::RefreshAllies() {
+    const auto add = [this](Ref<SceneObject> ally, bool isAttackable) {
+        if (!ally) return;
+        allies.AddOnce(ally);
+        if (!isAttackable || !attackableAllies.AddOnce(ally)) return;
+        if (const auto npc = ally->Get<Entity::NPC::NPCAIBehaviour>()) Log::Message("npc added: " + npc->name);
+        if (WindowGuidePost::SharedInstance) WindowGuidePost::SharedInstance->AddAllie(ally);
+    };
+    for (const TeamMemberObject& member : teamMemberObjectList) add(member.GO, true);
+    add(helper, true);
+    if (!NPCController::SharedInstance) return;
+    for (const Ref<SceneObject> npc : NPCController::SharedInstance->npcList) {
+        const auto survivor = npc->Get<Entity::NPC::RescuedSurvivor>();
+        add(npc, survivor && survivor->isAttackable);
     }
 }
 
-void TeamController::MoveOneHeroToEntity(Ref<SceneObject> hero, Shared<Entity::Tools::Target> target) {
-    const Ref<HeroAIBehaviour> ai = hero ? hero->Get<HeroAIBehaviour>() : nullptr;
-    if (ai && !ai->IsSittingInTurret()) ai->MoveToTarget(target);
-}
+void TeamController::AddMechanicToAttackableAllies() { attackableAllies.AddOnce(mechanic); }
 
 void TeamController::TryRemoveAttacker(Ref<SceneObject> attacker) {
-    for (Ref<SceneObject> ally : attackableAllies) {
+    for (const Ref<SceneObject> ally : attackableAllies) {
         if (ally->Tag() != "Hero") continue;
         if (const auto slots = ally->Get<Entity::Tools::AttackerSlotController>()) slots->TryRemoveAttacker(attacker);
     }
 }
 
 void TeamController::KillHero(Ref<SceneObject> hero) {
+    UnSelectHero(hero);
+    if (const TeamMemberObject* member = MemberOf(hero); member && member->UIGO)
+        member->UIGO->Get<HeroUIControl>()->SetInactive();
     std::erase_if(teamMemberObjectList, [&](const TeamMemberObject& member) { return member.GO == hero; });
     KillNPC(hero);
+}
+
+void TeamController::KillHelper() {
+    KillNPC(helper);
+    helper = nullptr;
 }
 
 void TeamController::KillNPC(Ref<SceneObject> npc) {
@@ -72,54 +103,124 @@ void TeamController::KillNPC(Ref<SceneObject> npc) {
     Destroy(npc);
 }
 
-void TeamController::OnFirstFrame() {}
-std::vector<TeamMemberObject> TeamController::LiveMembers() const { return {}; }
-void TeamController::AddHeroToTheTeamTactical(Ref<SceneObject>) {}
-void TeamController::AddMechanicToTheTeam() {}
-void TeamController::LateInitializeTeam() {}
-void TeamController::LateInitializeAHero(const std::string&) {}
-void TeamController::LateInitializeRira() {}
-Routine TeamController::StepOutFromBus(bool) { co_return; }
-Routine TeamController::StepIntoBus() { co_return; }
-void TeamController::AddMechanicToAttackableAllies() {}
-void TeamController::KillHelper() {}
-void TeamController::SwitchAlliesToCinematicState() {}
-void TeamController::AlliesLeaveTheCinematicState() {}
-bool TeamController::AreThereHeroSeenThisAllie(Ref<SceneObject>) const { return {}; }
-bool TeamController::AreThereStaticVisionSeenThisAllie(Ref<SceneObject>) const { return {}; }
-void TeamController::HideAllie(Ref<SceneObject>) {}
-void TeamController::ShowAllie(Ref<SceneObject>) {}
-bool TeamController::IsAllHeroAlive() const { return true; }
-float TeamController::GetSumMaxHealthOfTeam() const { return {}; }
-float TeamController::GetSumHealthOfTeam() const { return {}; }
-int TeamController::GetActionPointBonuses() const { return {}; }
-Ref<SceneObject> TeamController::GetFirstHero() const { return {}; }
-Ref<SceneObject> TeamController::GetRandomHero() const { return {}; }
-Ref<SceneObject> TeamController::GetJoinWaitingHeroByName(const std::string&) const { return {}; }
-Ref<SceneObject> TeamController::GetHeroUIByName(const std::string&) const { return {}; }
-RefList<Entity::Hero::UI::HeroUIControl> TeamController::GetAllHeroUIControls() const { return {}; }
-void TeamController::SelectHeroWithTacticalMode(Ref<SceneObject>) {}
-void TeamController::SelectAll() {}
-void TeamController::SelectInRangeOfPosition(Vector2, float) {}
-void TeamController::UnselectAllTeamMember() {}
-void TeamController::UnSelectHero(Ref<SceneObject>) {}
-bool TeamController::IsOnlyThatHeroSelected(Ref<SceneObject>) const { return {}; }
-int TeamController::GetSelectedHeroesCount() const { return {}; }
-Ref<SceneObject> TeamController::GetFirstSelectedHero() const { return {}; }
-void TeamController::Follow(Ref<SceneObject>) {}
-void TeamController::HideAllHeroRanges() {}
-void TeamController::HideAllHeroRangesExceptThis(Ref<SceneObject>) {}
-void TeamController::MoveTheSelectedHero(Ref<SceneObject>, Shared<Entity::Tools::Target>) {}
-void TeamController::MoveTheSelectedHero(Ref<SceneObject>, Vector2) {}
-void TeamController::MoveTheTeamToPosition() {}
-void TeamController::MoveTheTeamToPosition(Ref<SceneObject>) {}
-void TeamController::MoveTheTeamToPosition(Vector2) {}
-void TeamController::MoveTheTeamToPosition(Vector3, bool) {}
-void TeamController::MoveTheTeamToEntity(Shared<Entity::Tools::Target>) {}
-void TeamController::OrderTeamToExecuteTacticalOrders() {}
-void TeamController::ClearTacticalsOfTeam() {}
-void TeamController::ClearTacticalsOfTeamMember(Ref<HeroAIBehaviour>) {}
-bool TeamController::IsPositionReachable(Vector2) const { return {}; }
-bool TeamController::IsNotTargetedByAnotherHero(const PathNode*) const { return {}; }
+static void PutSpecialAway(HeroAIBehaviour& hero) {
+    const auto weapons = hero.GetHeroWeaponHandler();
+    if (ClickManager::SharedInstance) ClickManager::SharedInstance->DeleteTargetingToolIfExist();
+    if (!weapons) return;
+    weapons->SwitchToBase(ControlMode::ON_CINEMATIC, ClickManager::IsIn(ControlMode::DO_SPECIAL));
+    // While a special is taught, the first switch only takes the lesson a step back, and leaves the mode.
+    weapons->SwitchToBase(ControlMode::ON_CINEMATIC, false);
+}
+
+void TeamController::SwitchAlliesToCinematicState() {
+    for (const Ref<SceneObject> ally : allies) {
+        if (ally->Tag() == "Hero") {
+            const Ref<HeroAIBehaviour> hero = ally->Get<HeroAIBehaviour>();
+            if (!IsMechanic(*hero)) PutSpecialAway(*hero);
+            hero->bodyAnimator->SetTrigger("CinematicIdle");
+        } else if (const Ref<NPCFSM> routine = ally->Get<NPCFSM>(); routine && ally->Tag() == "NPC") {
+            // A conversation within a cinematic would save the pose as the state to return to.
+            if (routine->states != NPC_STATE::CINEMATIC_IDLE) routine->SaveState();
+            routine->states = NPC_STATE::CINEMATIC_IDLE;
+        }
+    }
+}
+
+void TeamController::AlliesLeaveTheCinematicState() {
+    for (const Ref<SceneObject> ally : allies) {
+        if (ally->Tag() == "Hero") {
+            Log::Message("IDLE: HeroState");
+            ally->Get<HeroAIBehaviour>()->bodyAnimator->SetTrigger("Idle");
+        } else if (const Ref<NPCFSM> routine = ally->Get<NPCFSM>(); routine && ally->Tag() == "NPC") {
+            routine->ContinueFromSavedState();
+        }
+    }
+}
+
+bool TeamController::AreThereHeroSeenThisAllie(Ref<SceneObject> ally) const {
+    return SeenBySquad(ally, unitSightMargin);
+}
+
+bool TeamController::AreThereStaticVisionSeenThisAllie(Ref<SceneObject> ally) const {
+    return SeenByStaticVision(ally);
+}
+
+void TeamController::HideAllie(Ref<SceneObject> ally) {
+    if (const auto visibility = ally->Get<Entity::EntityVisibilityController>()) visibility->Hide();
+}
+
+void TeamController::ShowAllie(Ref<SceneObject> ally) {
+    if (const auto visibility = ally->Get<Entity::EntityVisibilityController>()) visibility->Show();
+}
+
+// ---- questions
+
+bool TeamController::IsAllHeroAlive() const {
+    const auto isAlive = [](const TeamMemberObject& member) {
+        return member.GO && (member.ai->stamina > 0 || member.ai->IsInPanic());
+    };
+    return std::ranges::count_if(teamMemberObjectList, isAlive) == partyMemberCountActual;
+}
+
+float TeamController::GetSumMaxHealthOfTeam() const {
+    float sum = 0;
+    for (const TeamMemberObject& member : LiveMembers()) sum += member.ai->staminaMax;
+    return sum;
+}
+
+float TeamController::GetSumHealthOfTeam() const {
+    float sum = 0;
+    for (const TeamMemberObject& member : LiveMembers()) sum += member.ai->stamina;
+    return sum;
+}
+
+int TeamController::GetActionPointBonuses() const {
+    int sum = 0;
+    for (const TeamMemberObject& member : LiveMembers())
+        sum += member.ai->GetInstantiatedHeroData()->GetActionPointWithUpgradeItemBonus();
+    return sum;
+}
+
+Ref<SceneObject> TeamController::GetFirstHero() const {
+    return teamMemberObjectList.empty() ? nullptr : teamMemberObjectList.front().GO;
+}
+
+Ref<SceneObject> TeamController::GetRandomHero() const {
+    const std::vector<TeamMemberObject> members = LiveMembers();
+    const int count = static_cast<int>(members.size());
+    if (count == 0) return nullptr;
+    int index = Random::Int(0, count);
+    if (count > 1 && IsMechanic(*members[index].ai)) index += index == count - 1 ? -1 : 1;
+    return members[index].GO;
+}
+
+static bool IsNamed(Ref<SceneObject> hero, const std::string& name) {
+    const Ref<HeroAIBehaviour> ai = hero ? hero->Get<HeroAIBehaviour>() : nullptr;
+    return ai && ai->GetInstantiatedHeroData() && ai->heroData->name == name;
+}
+
+Ref<SceneObject> TeamController::GetHeroByName(const std::string& name) const {
+    for (const TeamMemberObject& member : teamMemberObjectList)
+        if (IsNamed(member.GO, name)) return member.GO;
+    return nullptr;
+}
+
+Ref<SceneObject> TeamController::GetJoinWaitingHeroByName(const std::string& name) const {
+    for (const Ref<SceneObject> hero : joinWaitingMemberGOList)
+        if (IsNamed(hero, name)) return hero;
+    return nullptr;
+}
+
+Ref<SceneObject> TeamController::GetHeroUIByName(const std::string& name) const {
+    const TeamMemberObject* member = MemberOf(GetHeroByName(name));
+    return member ? member->UIGO : nullptr;
+}
+
+RefList<HeroUIControl> TeamController::GetAllHeroUIControls() const {
+    RefList<HeroUIControl> controls;
+    for (const TeamMemberObject& member : LiveMembers())
+        if (member.UIGO) controls.Add(member.UIGO->Get<HeroUIControl>());
+    return controls;
+}
 
 }  // namespace GVLEngine::PlayState::Management::Team

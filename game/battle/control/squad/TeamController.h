@@ -10,6 +10,9 @@ class HeroUIControl;
 namespace GVLEngine::Entity::Tools {
 struct Target;
 }
+namespace GVLEngine::Utils {
+class ToggleGroupExtended;
+}
 
 namespace GVLEngine::PlayState::Management::Team {
 
@@ -127,21 +130,30 @@ public:
     void ClearTacticalsOfTeam();  // fires what was aimed in the tactical pause
     void ClearTacticalsOfTeamMember(Ref<HeroAIBehaviour> hero);
     bool IsPositionReachable(Vector2 position) const;
-    bool IsNotTargetedByAnotherHero(const PathNode* node) const;
+    bool IsNotTargetedByAnotherHero(const PathNode& node) const;
     DESCRIBED
 
 private:
+    static bool IsMechanic(HeroAIBehaviour& hero);
+    const TeamMemberObject* MemberOf(Ref<SceneObject> hero) const;
+
     void InitializeHeroes();
-    int InitializeSceneSquad(bool late);
-    int InitializePlayerSquad();
-    bool InitializeMember(const TeamMember& member, int count, bool comingFromBus);
+    void InitializeSceneSquad(bool late);
+    void InitializePlayerSquad();
     Ref<SceneObject> InitializeHero(int count, Ref<Data::HeroData> data, Ref<SceneObject> heroTr, bool comingFromBus);
     void InitializeEmptyHeroUI(int count);
     void InitializeMechanic();
+    Vector3 RingPlace(int index, int count, float radius) const;
+    void JoinOrWait(Ref<SceneObject> hero, const TeamMember& member);
     Ref<SceneObject> Join(Ref<SceneObject> hero, Ref<SceneObject> thumbTemplate, Ref<SceneObject> bar);
-    const TeamMemberObject* MemberOf(Ref<SceneObject> hero) const;
-    std::vector<TeamMemberObject> SelectedMembers() const;
+    Routine WalkOutSceneSquad(bool late);
+    Routine WalkOutPlayerSquad();
+
+    static Ref<Utils::ToggleGroupExtended> HeroToggles();
+    static void SetToggle(const TeamMemberObject& member, bool on);
+    static void AddToSelection(const TeamMemberObject& member);
     bool SelectAlone(Ref<SceneObject> hero);
+    std::vector<TeamMemberObject> SelectedMembers() const;
 };
 
 // The place of the `index`th of `count` heroes on a ring, from straight above against the clock, by whole degrees.

@@ -9,6 +9,7 @@ enum class RescueMissionType { NONE, GAS, MONEY, BOXES };
 class PlayerInventoryManager : public Component {
 public:
     static Ref<PlayerInventoryManager> SharedInstance;
+    static constexpr int order = -10;  // has its first frame even when the HUD hides it in its own
 
     Ref<SceneObject> spiritUIRef, actionPointUIRef;
     Ref<Text> staminaAmountTxt, actionPointAmountTxt;  // the first shows the spirit

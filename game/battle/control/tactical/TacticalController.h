@@ -76,8 +76,8 @@ private:
     Routine StopTurn();
     Routine EaseIntoPlanning(float seconds);
     void ShowPlanning(bool on);
-    void ClearTacticalSteps();
-    void DrawPathOf(Ref<Entity::Hero::HeroAIBehaviour> actor);
+    void RemoveSteps(Ref<SceneObject> hero);
+    Ref<engine::LineRenderer> MakePathLine();
     void ShowDragInstruction(Ref<SceneObject> Entity::Tacticals::TacticalControlUI::* button);
 };
 

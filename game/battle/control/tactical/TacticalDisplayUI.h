@@ -4,6 +4,9 @@
 namespace GVLEngine::Entity::Hero {
 class HeroAIBehaviour;
 }
+namespace GVLEngine::Entity::Hero::Weapon {
+struct WeaponObject;
+}
 namespace GVLEngine::PlayState::Management::Tactical {
 enum class TacticalOptionType;
 }
@@ -32,14 +35,16 @@ public:
     void SelectAction(TacticalOptionType type);
     void ResetDraggableAimIcon();
     bool TryDrawTargeting();  // whether the aiming tool has aimed
+    void AimAtPointer();      // one frame of a drag; the step's action tells which special is aimed
     void OnDragSpecial1() { AimAtPointer(); }
     void OnDragSpecial2() { AimAtPointer(); }
     DESCRIBED
 
 private:
-    void AimAtPointer();
-    void ShowAimIcon(bool isActive);
+    void ShowIconOf(TacticalOptionType type);
+    void MakeTargetingTool(Shared<Hero::Weapon::WeaponObject> special);
     bool OwnsTargetingTool() const;
+    void ShowAimLook(bool isActive);
 };
 
 }  // namespace GVLEngine::Entity::Tacticals

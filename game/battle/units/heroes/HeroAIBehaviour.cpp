@@ -77,7 +77,7 @@ void HeroAIBehaviour::InitHeroParameters(Ref<HeroData> data) {
     GetPanicController();
     GetEffectDurationController();
 
-    targetLocation = SceneObject::Make(name + "Target", SceneObject::FindByName("_Dynamic"));
+    if (!targetLocation) targetLocation = SceneObject::Make(name + "Target", SceneObject::FindByName("_Dynamic"));
     for (const auto& line : {lineRendererAttack, lineRendererMove}) {
         if (!line) continue;
         line->points.assign(2, object->Position());
