@@ -6,7 +6,7 @@
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/objects/workplaces/DoorBehaviour.h"
-#include "game/battle/scripting/triggers/NPCScriptedEventExecutor.h"
+#include "game/battle/scripting/triggers/squad/NPCScriptedEventExecutor.h"
 #include "game/battle/units/survivors/NPCAI.h"
 #include "game/battle/units/survivors/NPCAIBehaviour.h"
 #include "game/battle/units/survivors/NPCFSM.h"

@@ -1,6 +1,7 @@
 #include "game/battle/control/input/IE_OnDialogue.h"
 
 #include "engine/data/Fields.h"
+#include "game/battle/scripting/cinematics/DialogueManager.h"
 
 namespace GVLEngine::PlayState::Events {
 
@@ -13,6 +14,7 @@ void IE_OnDialogue::OnMouseJustPressed() {
 
 void IE_OnDialogue::OnMouseJustReleased() {
     if (!std::exchange(tapWasHAppenedNow, false)) return;
+    DialogueManager::SharedInstance->DisplayNextSentence();
     Hub().isMousePressed = false;
 }
 

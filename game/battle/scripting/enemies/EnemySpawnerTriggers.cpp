@@ -1,6 +1,7 @@
 #include "game/battle/scripting/enemies/EnemySpawnerTriggers.h"
 
 #include "engine/data/Fields.h"
+#include "game/battle/scripting/cinematics/DialogueManager.h"
 #include "game/data/campaign/DialogueData.h"
 
 namespace GVLEngine::PlayState::Events {
@@ -20,6 +21,7 @@ void EnemySpawnerTrigger::Complete() {
 }
 
 void EnemySpawnerTrigger::TriggerDialogue() {
+    DialogueManager::SharedInstance->StartDialogueAtOnce(dialogueData, this);
     isDialogueStarted = true;
     Complete();
 }
@@ -33,6 +35,7 @@ void EnemySpawnerTriggerArea::CheckCompletion() {
 }
 
 void EnemySpawnerTriggerArea::TriggerDialogue() {
+    DialogueManager::SharedInstance->StartDialogue(dialogueData, this);
     isDialogueStarted = true;
     Complete();
 }

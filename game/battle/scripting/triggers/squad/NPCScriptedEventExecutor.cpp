@@ -1,11 +1,11 @@
-#include "game/battle/scripting/triggers/NPCScriptedEventExecutor.h"
+#include "game/battle/scripting/triggers/squad/NPCScriptedEventExecutor.h"
 
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/data/Fields.h"
 #include "engine/paths/PathAgent.h"
 #include "game/battle/objects/workplaces/DoorBehaviour.h"
-#include "game/battle/scripting/triggers/NPCEscortMissionTrigger.h"
+#include "game/battle/scripting/triggers/squad/NPCEscortMissionTrigger.h"
 #include "game/battle/units/survivors/NPCAI.h"
 #include "game/battle/units/survivors/NPCAIBehaviour.h"
 #include "game/battle/units/survivors/NPCFSM.h"
@@ -44,8 +44,11 @@ NPCScriptedWayPoint* NPCScriptedEventExecutor::CurrentStep() const {
 
 void NPCScriptedEventExecutor::DoNextWayPoint() {
     Log::Message("Do Next WayPoint");
+    Log::Message("WayPoint != null");
+    if (!scriptedEvent->wayPoints.empty()) Log::Message("WayPoints count > 0");
     const NPCScriptedWayPoint* step = CurrentStep();
     if (!step) return GoToTheEndPoint();
+    Log::Message("Lets do the action");
     if (!step->targetObject) return;
     switch (step->action) {
         case NPC_WAYPOINT_ACTION::WAIT:
@@ -57,7 +60,7 @@ void NPCScriptedEventExecutor::DoNextWayPoint() {
         case NPC_WAYPOINT_ACTION::OPEN_DOOR:
             Log::Message("Scripted Event: OPEN DOOR");
             return GoToDoor(step->targetObject);
-        case NPC_WAYPOINT_ACTION::GO_NEXT: return;
+        case NPC_WAYPOINT_ACTION::GO_NEXT: return MoveTo(step->targetObject->Position());
     }
 }
 
@@ -106,9 +109,9 @@ bool NPCScriptedEventExecutor::HasArrived() const {
 // ---- the route
 
 bool NPCScriptedEventExecutor::IsReached(const NPCScriptedWayPoint& step) const {
-    if (step.action == NPC_WAYPOINT_ACTION::GO_NEXT) return true;
+    if (!step.targetObject) return true;
     if (step.action != NPC_WAYPOINT_ACTION::OPEN_DOOR) return HasArrived();
-    const Ref<DoorBehaviour> door = step.targetObject ? step.targetObject->Get<DoorBehaviour>() : nullptr;
+    const Ref<DoorBehaviour> door = step.targetObject->Get<DoorBehaviour>();
     return !door || door->doorStatus == DoorStatus::OPENED;
 }
 

@@ -1,0 +1,126 @@
+#include "game/battle/scripting/cinematics/DialogueManager.h"
+
+#include "engine/core/Log.h"
+#include "engine/core/SharedInstance.h"
+#include "engine/data/Fields.h"
+#include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/control/input/ClickManager.h"
+#include "game/battle/control/squad/TeamController.h"
+#include "game/battle/objects/common/NPCController.h"
+#include "game/battle/scripting/cinematics/Cinematics.h"
+#include "game/battle/scripting/waves/EnemyController.h"
+#include "game/startup/audio/AudioManager.h"
+#include "game/startup/ui/DialogueSpeechBubble.h"
+
+namespace GVLEngine::PlayState::Events {
+
+using Data::DialogueData;
+using Data::Sentence;
+using Management::EnemyController;
+using Management::GUI::GUIManager;
+using Management::Team::TeamController;
+
+FIELDS(DialogueManager)
+
+Ref<DialogueManager> DialogueManager::SharedInstance;
+
+void DialogueManager::OnWake() { BecomeShared(SharedInstance, this); }
+
+void DialogueManager::StartDialogue(Ref<DialogueData> dialogue, Ref<GameEventTrigger> starter) {
+    if (Begin(dialogue, starter)) StartRoutine(DoStartDialogue(dialogue));
+}
+
+void DialogueManager::StartDialogueAtOnce(Ref<DialogueData> dialogue, Ref<GameEventTrigger> starter) {
+    if (!Begin(dialogue, starter)) return;
+    const Ref<GUIManager> gui = GUIManager::SharedInstance;
+    if (gui->TryHideGUI()) StartRoutine(gui->StartCinematic(true, true));
+    ZoomInAbove(GetASpeaker(dialogue), 1);
+    readyToDisplayNextSentence = true;
+    DisplayNextSentence();
+}
+
+bool DialogueManager::Begin(Ref<DialogueData> dialogue, Ref<GameEventTrigger> starter) {
+    if (!dialogue || dialogue->sentences.empty()) {
+        starter->Complete();
+        return false;
+    }
+    hasConversationStarted = true;
+    readyToDisplayNextSentence = false;
+    starters.AddOnce(starter);
+    sentences.assign(dialogue->sentences.begin(), dialogue->sentences.end());
+    SetControlMode(ControlMode::ON_DIALOGUE);
+    return true;
+}
+
+Routine DialogueManager::DoStartDialogue(Ref<DialogueData> dialogue) {
+    const Ref<GUIManager> gui = GUIManager::SharedInstance;
+    if (gui->TryHideGUI()) {
+        co_await gui->StartCinematic(false, true);
+    } else {
+        if (TeamController::SharedInstance) TeamController::SharedInstance->SwitchAlliesToCinematicState();
+        if (EnemyController::SharedInstance) EnemyController::SharedInstance->SwitchEnemiesToCinematicState();
+    }
+    oldSpeaker = GetASpeaker(dialogue);
+    co_await ZoomInAbove(oldSpeaker, 0.3f);
+    gui->SetCinematicContinueBubbleOn();
+    Log::Message("DoDisplayNextSentence()");
+    co_await DoDisplayNextSentence();
+}
+
+void DialogueManager::DisplayNextSentence() {
+    if (!readyToDisplayNextSentence) return;
+    if (!hasConversationStarted) return Log::Message("!hasConversationStarted");
+    if (GUIManager::SharedInstance->GetDialogueSpeechBubble()->TryForceFinishTypeing()) return;
+    if (!sentences.empty()) {
+        StartRoutine(DoDisplayNextSentence());
+        return;
+    }
+    EndDialogue();
+    Log::Message("End dialogue");
+}
+
+Routine DialogueManager::DoDisplayNextSentence() {
+    readyToDisplayNextSentence = false;
+    SetControlMode(ControlMode::ON_DIALOGUE);
+    co_await NextFrame();
+    Log::Message("1.");
+    if (sentences.empty()) {  // two conversations began at once, and the other has taken the last one
+        readyToDisplayNextSentence = true;
+        co_return;
+    }
+    const Sentence next = sentences.front();
+    sentences.pop_front();
+    const Ref<SceneObject> speaker = GetNextSpeaker(next);
+    if (speaker != oldSpeaker) co_await ZoomInAbove(speaker, 0.25f);
+    readyToDisplayNextSentence = true;
+    GUIManager::SharedInstance->Talk(speaker, next.sentence);
+    PlayUISound("popup");
+    oldSpeaker = speaker;
+}
+
+void DialogueManager::EndDialogue() {
+    hasConversationStarted = false;
+    oldSpeaker = nullptr;
+    for (const Ref<GameEventTrigger> starter : std::exchange(starters, {})) starter->Complete();
+    GUIManager::SharedInstance->HideDialogueBubble();
+}
+
+static Ref<SceneObject> SpeakerNamed(const std::string& name) {
+    const Ref<TeamController> team = TeamController::SharedInstance;
+    if (const Ref<SceneObject> member = team->GetHeroByName(name)) return member;
+    if (const Ref<SceneObject> waiting = team->GetJoinWaitingHeroByName(name)) return waiting;
+    const Ref<NPCController> survivors = NPCController::SharedInstance;
+    if (const Ref<SceneObject> survivor = survivors ? survivors->GetNPCByName(name) : nullptr) return survivor;
+    return team->GetRandomHero();
+}
+
+Ref<SceneObject> DialogueManager::GetASpeaker(Ref<DialogueData> dialogue) {
+    return SpeakerNamed(dialogue->sentences.front().speakerName);
+}
+
+Ref<SceneObject> DialogueManager::GetNextSpeaker(const Sentence& sentence) {
+    const Ref<SceneObject> mechanic = TeamController::SharedInstance->mechanic;
+    return sentence.speakerName == "Rira" && mechanic ? mechanic : SpeakerNamed(sentence.speakerName);
+}
+
+}  // namespace GVLEngine::PlayState::Events

@@ -1,0 +1,21 @@
+#include "game/battle/scripting/cinematics/EndCinematicTrigger.h"
+
+#include "engine/data/Fields.h"
+#include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/control/input/ClickManager.h"
+#include "game/battle/scripting/cinematics/Cinematics.h"
+
+namespace GVLEngine::PlayState::Events {
+
+using Management::GUI::GUIManager;
+
+DERIVED_FIELDS(EndCinematicTrigger, GameEventTrigger)
+
+Routine EndCinematicTrigger::Do() {
+    co_await GUIManager::SharedInstance->EndCinematic();
+    if (GUIManager::SharedInstance->TryShowGUI()) co_await Seconds(0.25);
+    SetControlMode(ControlMode::MOVE_YOUR_SQUAD);
+    Complete();
+}
+
+}  // namespace GVLEngine::PlayState::Events

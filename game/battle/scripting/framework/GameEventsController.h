@@ -1,0 +1,28 @@
+#pragma once
+#include "game/battle/Common.h"
+
+namespace GVLEngine::PlayState::Events {
+class EnemyWavesObjective;
+}
+
+namespace GVLEngine::PlayState::Management::Controllers {
+
+struct EnemyWavesObjectiveType {
+    Ref<SceneObject> GO;
+    Ref<Events::EnemyWavesObjective> ewo;
+};
+
+// The wave objectives of the scene.
+class GameEventsController : public Component {
+public:
+    static constexpr int order = -100;  // filled before the first frame of those who read it
+    static Ref<GameEventsController> SharedInstance;
+
+    std::vector<EnemyWavesObjectiveType> enemyWavesObjectiveList;
+
+    void OnWake() override;
+    void OnFirstFrame() override;
+    DESCRIBED
+};
+
+}  // namespace GVLEngine::PlayState::Management::Controllers

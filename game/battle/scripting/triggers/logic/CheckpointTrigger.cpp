@@ -1,0 +1,98 @@
+#include "game/battle/scripting/triggers/logic/CheckpointTrigger.h"
+
+#include "engine/animation/AnimationMachine.h"
+#include "engine/animation/GraphCheck.h"
+#include "engine/data/Fields.h"
+#include "game/battle/Effects.h"
+#include "game/battle/control/squad/TeamController.h"
+#include "game/battle/objects/workplaces/ObstacleRemover.h"
+#include "game/battle/scripting/cinematics/DialogueManager.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/data/campaign/DialogueData.h"
+
+namespace GVLEngine::PlayState::Events {
+
+using Entity::Hero::HeroAIBehaviour;
+using Management::MapDataManager;
+using Management::Team::TeamController;
+
+ENUM(COMPLETION_METHOD, ALL_HERO, ONE_HERO, ANYONE)
+DERIVED_FIELDS(CheckpointTrigger, HeroAreaTrigger, completionMethod, executorHeroName, isSelectionOfUnitsNeeded,
+               dialogueData, clickableObject, pin, talkIcon, sensorArea, light, dashedCircleGO, objectsToDeleteOnStart,
+               objectsToActivateOnComplete, janaTutorialCoatchPrefab, coachText)
+EVENTS(CheckpointTrigger, OnFinishCompleteAnimation, Kill)
+static const engine::GraphCheck<CheckpointTrigger> graph({.triggers = {"Complete"},
+                                                          .events = {"OnFinishCompleteAnimation"}});
+
+void CheckpointTrigger::Init() { animator = Get<AnimationMachine>(); }
+
+void CheckpointTrigger::CheckVisibility() {
+    if (!TeamController::SharedInstance) return;
+    const bool isActive = eventStatus->isActive;
+    SetLayer({object, pin, talkIcon, sensorArea, light, dashedCircleGO}, isActive ? "Triggers" : hiddenLayer);
+    SetLayer({clickableObject}, isActive ? "ClickableEventObjects" : hiddenLayer);
+    if (!isActive) return;
+    coach.Show(janaTutorialCoatchPrefab, coachText);
+    StartRoutine(OpeningExpressions());
+    if (completionMethod == COMPLETION_METHOD::ONE_HERO)
+        executorHero = TeamController::SharedInstance->GetHeroByName(executorHeroName);
+    for (const Ref<SceneObject>& obstacle : objectsToDeleteOnStart) {
+        if (!obstacle) continue;
+        if (const Ref<ObstacleRemover> remover = obstacle->Get<ObstacleRemover>()) remover->Remove();
+        else Destroy(obstacle);
+    }
+}
+
+void CheckpointTrigger::CheckCompletion() {
+    if (!TeamController::SharedInstance || MapDataManager::SharedInstance->missionHasEnded) return;
+    if (!faceImpressionsStartEnded || completionStarted) return;
+    coach.FollowTouch();
+    if (!IsReached()) return;
+    if (completionMethod == COMPLETION_METHOD::ANYONE)
+        TeamController::SharedInstance->MoveTheTeamToPosition(object->Position(), false);
+    completionStarted = true;
+    StartRoutine(ClosingExpressions());
+}
+
+bool CheckpointTrigger::IsReached() const {
+    if (completionMethod != COMPLETION_METHOD::ALL_HERO)
+        return executorHero ? heroesStepin.Contains(executorHero) : !heroesStepin.IsEmpty();
+    if (heroesStepin.Count() != std::ssize(TeamController::SharedInstance->teamMemberObjectList)) return false;
+    for (const Ref<SceneObject> hero : heroesStepin)
+        if (isSelectionOfUnitsNeeded && !hero->Get<HeroAIBehaviour>()->selected) return false;
+    return true;
+}
+
+void CheckpointTrigger::OnFinishCompleteAnimation() {
+    if (dialogueData && !isDialogueStarted) TriggerDialogue();
+    else Complete();
+}
+
+void CheckpointTrigger::TriggerDialogue() {
+    if (talkIcon) talkIcon->SetActive(false);
+    DialogueManager::SharedInstance->StartDialogue(dialogueData, this);
+    isDialogueStarted = true;
+}
+
+void CheckpointTrigger::Complete() {
+    coach.Dismiss();
+    for (const Ref<SceneObject>& shown : objectsToActivateOnComplete) {
+        if (!shown) continue;
+        shown->SetActive(true);
+        if (const Ref<ObstacleRemover> remover = shown->Get<ObstacleRemover>()) remover->Activate();
+    }
+    GameEventTrigger::Complete();
+}
+
+Routine CheckpointTrigger::OpeningExpressions() {
+    co_await coach.Greeting(0.2f);
+    faceImpressionsStartEnded = true;
+}
+
+Routine CheckpointTrigger::ClosingExpressions() {
+    co_await coach.Farewell();
+    animator->SetTrigger("Complete");
+}
+
+}  // namespace GVLEngine::PlayState::Events

@@ -1,0 +1,48 @@
+#pragma once
+#include "game/battle/scripting/framework/HeroAreaTrigger.h"
+#include "game/battle/scripting/tutorials/Coach.h"
+
+namespace GVLEngine::Data {
+struct DialogueData;
+}
+
+namespace GVLEngine::PlayState::Events {
+
+enum class COMPLETION_METHOD { ALL_HERO, ONE_HERO, ANYONE };
+
+// A marked place that the heroes are to reach. A coach may point it out, and a conversation may follow.
+class CheckpointTrigger : public HeroAreaTrigger {
+public:
+    COMPLETION_METHOD completionMethod{};
+    std::string executorHeroName;  // for ONE_HERO; anybody will do when the squad lacks that hero
+    bool isSelectionOfUnitsNeeded = false;
+    Ref<Data::DialogueData> dialogueData;
+    Ref<SceneObject> clickableObject, pin, talkIcon, sensorArea, light, dashedCircleGO;
+    std::vector<Ref<SceneObject>> objectsToDeleteOnStart, objectsToActivateOnComplete;
+    Ref<SceneObject> janaTutorialCoatchPrefab;
+    std::string coachText;
+
+    Ref<AnimationMachine> animator;
+    Ref<SceneObject> executorHero;
+    bool faceImpressionsStartEnded = false, completionStarted = false, isDialogueStarted = false;
+
+    void Init() override;
+    void CheckVisibility() override;
+    void CheckCompletion() override;
+    void OnFinishCompleteAnimation();
+    void Complete() override;
+
+    bool CheckIfHeroIsIn(Ref<SceneObject> heroGO) const { return heroesStepin.Contains(heroGO); }
+    void TriggerDialogue();
+    void Kill() { Destroy(object); }
+    DESCRIBED
+
+private:
+    Routine OpeningExpressions();
+    Routine ClosingExpressions();
+    bool IsReached() const;
+
+    Coach coach;
+};
+
+}  // namespace GVLEngine::PlayState::Events
