@@ -79,7 +79,7 @@ public:
 
     std::vector<Step> steps;  // for the next frame
     TouchSurface* surface = nullptr;
-    bool isHeld = false;
+    bool isHeld = false, wentDownOnInterface = false;
     int pressFrame = -1, releaseFrame = -1;
     Vector2 position;
 
@@ -114,6 +114,7 @@ private:
         if (isHeld) return;
         isHeld = true;
         pressFrame = Time::FrameCount();
+        wentDownOnInterface = static_cast<bool>(event.hit);
         isDragging = false;
         event.pressPosition = position;
         Hover();
@@ -186,7 +187,12 @@ bool Pointer::WentDown() { return PointerPart::Current().pressFrame == Time::Fra
 bool Pointer::WentUp() { return PointerPart::Current().releaseFrame == Time::FrameCount(); }
 bool Pointer::IsHeld() { return PointerPart::Current().isHeld; }
 Vector2 Pointer::ScreenPosition() { return PointerPart::Current().position; }
-bool Pointer::IsOverInterface() { return !PointerPart::Current().ObjectsAt(ScreenPosition()).empty(); }
+
+// A short tap may already have closed the window that it was meant for.
+bool Pointer::IsOverInterface() {
+    const PointerPart& pointer = PointerPart::Current();
+    return (WentDown() && pointer.wentDownOnInterface) || !pointer.ObjectsAt(ScreenPosition()).empty();
+}
 
 RefList<SceneObject> Pointer::InterfaceHits(Vector2 screenPoint) {
     RefList<SceneObject> hits;
