@@ -9,6 +9,7 @@ class PaintedTexture : public Drawable {
 public:
     Vector2 size{1, 1};  // around the object's place, in its own space
     Colour colour;       // multiplied
+    int blur = 0;        // softens what is painted, by a pixel each
 
     // Row by row, row 0 at the bottom.
     void Paint(int width, int height, std::span<const Colour> colours);

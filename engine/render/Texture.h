@@ -20,6 +20,8 @@ public:
     int Height() const { return height; }
     // One colour for each pixel, row by row; row 0 is at the bottom. Others than width x height are refused.
     void SetColours(std::span<const Colour> colours);
+    // Mixes each pixel with its neighbours, a quarter from either side in both directions.
+    void Blur();
 
 private:
     friend class SdlPainter;

@@ -7,6 +7,7 @@
 #include "game/battle/units/heroes/HeroStaminaController.h"
 #include "game/battle/units/targets/BulletCollider.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
+#include "game/battle/units/zombies/EnemyStaminaController.h"
 
 namespace GVLEngine {
 
@@ -31,6 +32,11 @@ RefList<EnemyAIBehaviour> ZombiesAround(Vector2 centre, float radius) {
     for (const AreaHit& hit : HitsAround(centre, radius, 0, std::nullopt))
         if (hit.zombie) zombies.Add(hit.zombie);
     return zombies;
+}
+
+void DamageZombie(Ref<EnemyAIBehaviour> zombie, float damage, Data::DamageType type) {
+    const auto bar = zombie ? zombie->GetEnemyStaminaController() : nullptr;
+    if (bar) bar->TakeDamage(damage, type, nullptr, nullptr);
 }
 
 void HealHeroesAround(Vector3 centre, float radius, int hitPoints, Ref<Sound> sound) {

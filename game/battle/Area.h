@@ -24,6 +24,9 @@ std::vector<AreaHit> HitsAround(Vector2 centre, float radius, float damage, std:
 // Also one for each hit box.
 RefList<Entity::Enemy::EnemyAIBehaviour> ZombiesAround(Vector2 centre, float radius);
 
+// For what no hero deals: traps, turrets, power-ups. A zombie that is gone is skipped.
+void DamageZombie(Ref<Entity::Enemy::EnemyAIBehaviour> zombie, float damage, Data::DamageType type);
+
 // The sound is heard at the centre, once for each hero.
 void HealHeroesAround(Vector3 centre, float radius, int hitPoints, Ref<Sound> sound);
 

@@ -6,22 +6,27 @@
 
 namespace GVLEngine {
 
-FIELDS(UIMessageSetter, text, textAdditional)
+FIELDS(UIMessageSetter, text, textAdditional, textAdditionalGO)
 
 void UIMessageSetter::SetMessage(const std::string& message, Vector3 position) {
-    SetMessage(message, "", position);
+    SetActive(textAdditionalGO, false);
+    Place(message, position);
     object->SetRotation(Random::Float(-30, 30));
 }
 
 void UIMessageSetter::SetMessage(const std::string& message, const std::string& additional, Vector3 position) {
-    if (text) text->text = message;
+    SetActive(textAdditionalGO, true);
     if (textAdditional) textAdditional->text = additional;
-    Place(position);
+    Place(message, position);
 }
 
-void UIMessageSetter::Place(Vector3 position) {
-    object->SetRotation(0);
-    object->SetPosition(position + Vector3(Random::Float(-0.2f, 0.2f), 2));
+void UIMessageSetter::Place(const std::string& message, Vector3 position) {
+    if (text) text->text = message;
+    originalPosition = position;
+    randomPosMod = {Random::Float(-0.2f, 0.2f), 2};
+    KeepPlace();
 }
+
+void UIMessageSetter::KeepPlace() { object->SetPosition(originalPosition + randomPosMod); }
 
 }  // namespace GVLEngine

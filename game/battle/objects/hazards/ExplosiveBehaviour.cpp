@@ -1,10 +1,12 @@
 #include "game/battle/objects/hazards/ExplosiveBehaviour.h"
 
+#include "engine/audio/Sound.h"
 #include "engine/core/Random.h"
 #include "engine/data/Fields.h"
 #include "game/battle/Effects.h"
 #include "game/battle/control/camera/CameraFlash.h"
-#include "engine/audio/Sound.h"
+#include "game/battle/objects/common/Ground.h"
+#include "game/battle/objects/workplaces/ObstacleRemover.h"
 
 namespace GVLEngine {
 
@@ -27,7 +29,12 @@ void ExplosiveBehaviour::BlowUp() {
     StartRoutine(Detonation());
 }
 
-void ExplosiveBehaviour::ChangeGround() {}
+void ExplosiveBehaviour::ChangeGround() {
+    if (!isCreateObstacle) return OpenGround(object);
+    if (!obstacleToCreate) return;
+    obstacleToCreate->SetActive(true);
+    if (const Ref<ObstacleRemover> obstacle = obstacleToCreate->Get<ObstacleRemover>()) obstacle->Activate();
+}
 
 Routine ExplosiveBehaviour::Detonation() {
     StopSound(burningAudioSource);

@@ -1,6 +1,7 @@
 #include "game/battle/objects/hazards/ImpactBurnAreaBehaviour.h"
 
 #include "engine/animation/AnimationMachine.h"
+#include "engine/animation/GraphCheck.h"
 #include "engine/content/Companions.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
@@ -13,6 +14,9 @@ namespace GVLEngine {
 FIELDS(ImpactBurnAreaBehaviour, animator, deathAreaSensorBehaviour, effectDuration)
 COMPANIONS(ImpactBurnAreaBehaviour, deathAreaSensorBehaviour)
 EVENTS(ImpactBurnAreaBehaviour, Kill)
+
+static const engine::GraphCheck<ImpactBurnAreaBehaviour> groundGraph({.triggers = {"CoolOut"}, .events = {"Kill"}},
+                                                                     &ImpactBurnAreaBehaviour::animator);
 
 void ImpactBurnAreaBehaviour::OnEnable() {
     elapsedTime = 0;

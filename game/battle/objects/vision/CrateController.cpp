@@ -2,6 +2,8 @@
 
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
+#include "game/battle/objects/common/UsageTimerUIController.h"
+#include "game/battle/objects/supplies/Crate.h"
 #include "game/battle/objects/vision/Sight.h"
 
 namespace GVLEngine {
@@ -21,6 +23,13 @@ bool CrateController::AreThereHeroSeenThisCrate(Ref<SceneObject> crate) const {
     return SeenBySquad(crate, objectSightMargin);
 }
 
-void CrateController::SetRingsVisible(Ref<SceneObject>, bool) {}
+void CrateController::SetRingsVisible(Ref<SceneObject> object, bool visible) {
+    if (!object) return;
+    for (const Ref<Crate> crate : object->GetAllInChildren<Crate>()) {
+        if (!crate->crateUIController) continue;
+        if (visible) crate->crateUIController->SetVisibleOn();
+        else crate->crateUIController->SetVisibleOff();
+    }
+}
 
 }  // namespace GVLEngine

@@ -17,6 +17,7 @@ public:
     bool AreThereHeroSeenThisCrate(Ref<SceneObject> crate) const;
     void ShowCrate(Ref<SceneObject> crate) { SetRingsVisible(crate, true); }
     void HideCrate(Ref<SceneObject> crate) { SetRingsVisible(crate, false); }
+    void ShowIfSeen(Ref<SceneObject> crate) { SetRingsVisible(crate, AreThereHeroSeenThisCrate(crate)); }
     DESCRIBED
 
 private:

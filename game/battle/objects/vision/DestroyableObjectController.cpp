@@ -2,11 +2,12 @@
 
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
-#include "game/battle/objects/vision/Sight.h"
+#include "game/battle/Effects.h"
+#include "game/battle/control/hud/BaseCampUIBehaviour.h"
 
 namespace GVLEngine {
 
-FIELDS(DestroyableObjectController)
+DERIVED_FIELDS(DestroyableObjectController, WorkRegistry)
 
 Ref<DestroyableObjectController> DestroyableObjectController::SharedInstance;
 
@@ -17,19 +18,10 @@ void DestroyableObjectController::OnFirstFrame() {
         destroyableObjectList.push_back(blockade);
 }
 
-void DestroyableObjectController::OnFrame() {}
-
-bool DestroyableObjectController::GetUnderUsingStatus() const { return false; }
-
-bool DestroyableObjectController::AreThereHeroSeenThis(Ref<SceneObject> blockade) const {
-    return SeenBySquad(blockade, objectSightMargin);
+void DestroyableObjectController::OnFrame() {
+    const Ref<BusPanel> panel = BusPanel::SharedInstance;
+    if (panel && !destroyableObjectList.empty())
+        Animate(panel->destroyAnimator, GetUnderUsingStatus() ? "OnDestroy" : "OnWaitingDestroy");
 }
-
-bool DestroyableObjectController::AreThereStaticVisionSeenThis(Ref<SceneObject> blockade) const {
-    return SeenByStaticVision(blockade);
-}
-
-void DestroyableObjectController::Show(Ref<SceneObject>) {}
-void DestroyableObjectController::Hide(Ref<SceneObject>) {}
 
 }  // namespace GVLEngine

@@ -1,12 +1,11 @@
 #pragma once
-#include "game/battle/Common.h"
+#include "game/battle/objects/vision/WorkRegistry.h"
 
 namespace GVLEngine {
 
 // The mission's blockades. Shows on the bus panel whether somebody works on one. The fog leaves their rings alone.
-class DestroyableObjectController : public Component {
+class DestroyableObjectController : public WorkRegistry {
 public:
-    static constexpr int order = -50;
     static Ref<DestroyableObjectController> SharedInstance;
 
     std::vector<Ref<SceneObject>> destroyableObjectList;  // those that are gone stay, and are absent
@@ -14,14 +13,10 @@ public:
     void OnWake() override;
     void OnFirstFrame() override;
     void OnFrame() override;
-
-    bool GetUnderUsingStatus() const;
-
-    bool AreThereHeroSeenThis(Ref<SceneObject> blockade) const;
-    bool AreThereStaticVisionSeenThis(Ref<SceneObject> blockade) const;
-    void Show(Ref<SceneObject> blockade);
-    void Hide(Ref<SceneObject> blockade);
     DESCRIBED
+
+protected:
+    const std::vector<Ref<SceneObject>>& List() const override { return destroyableObjectList; }
 };
 
 }  // namespace GVLEngine

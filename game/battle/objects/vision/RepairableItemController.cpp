@@ -2,11 +2,12 @@
 
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
-#include "game/battle/objects/vision/Sight.h"
+#include "game/battle/Effects.h"
+#include "game/battle/control/hud/BaseCampUIBehaviour.h"
 
 namespace GVLEngine {
 
-FIELDS(RepairableItemController)
+DERIVED_FIELDS(RepairableItemController, WorkRegistry)
 
 Ref<RepairableItemController> RepairableItemController::SharedInstance;
 
@@ -16,23 +17,14 @@ void RepairableItemController::OnFirstFrame() {
     for (const Ref<SceneObject> item : SceneObject::FindAllByTag("RepairableItem")) TryAdd(item);
 }
 
-void RepairableItemController::OnFrame() {}
+void RepairableItemController::OnFrame() {
+    const Ref<BusPanel> panel = BusPanel::SharedInstance;
+    if (panel && !repairableItemList.empty())
+        Animate(panel->repairAnimator, GetUnderUsingStatus() ? "OnRepair" : "OnWaitingRepair");
+}
 
 void RepairableItemController::TryAdd(Ref<SceneObject> item) {
     if (!std::ranges::count(repairableItemList, item)) repairableItemList.push_back(item);
 }
-
-bool RepairableItemController::GetUnderUsingStatus() const { return false; }
-
-bool RepairableItemController::AreThereHeroSeenThis(Ref<SceneObject> item) const {
-    return SeenBySquad(item, objectSightMargin);
-}
-
-bool RepairableItemController::AreThereStaticVisionSeenThis(Ref<SceneObject> item) const {
-    return SeenByStaticVision(item);
-}
-
-void RepairableItemController::Show(Ref<SceneObject>) {}
-void RepairableItemController::Hide(Ref<SceneObject>) {}
 
 }  // namespace GVLEngine

@@ -1,12 +1,11 @@
 #pragma once
-#include "game/battle/Common.h"
+#include "game/battle/objects/vision/WorkRegistry.h"
 
 namespace GVLEngine {
 
 // The mission's things to repair. Shows on the bus panel whether somebody works on one.
-class RepairableItemController : public Component {
+class RepairableItemController : public WorkRegistry {
 public:
-    static constexpr int order = -50;
     static Ref<RepairableItemController> SharedInstance;
 
     std::vector<Ref<SceneObject>> repairableItemList;  // those that are gone stay, and are absent
@@ -17,13 +16,10 @@ public:
 
     void TryAdd(Ref<SceneObject> item);
     void TryRemove(Ref<SceneObject> item) { std::erase(repairableItemList, item); }
-    bool GetUnderUsingStatus() const;
-
-    bool AreThereHeroSeenThis(Ref<SceneObject> item) const;
-    bool AreThereStaticVisionSeenThis(Ref<SceneObject> item) const;
-    void Show(Ref<SceneObject> item);
-    void Hide(Ref<SceneObject> item);
     DESCRIBED
+
+protected:
+    const std::vector<Ref<SceneObject>>& List() const override { return repairableItemList; }
 };
 
 }  // namespace GVLEngine

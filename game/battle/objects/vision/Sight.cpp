@@ -32,9 +32,10 @@ bool SeenByStaticVision(Ref<SceneObject> object) {
     const Ref<StaticVisionController> registry = StaticVisionController::SharedInstance;
     if (!registry || !object) return false;
     const Vector2 place = object->Position();
-    for (const Ref<StaticVision> source : registry->visionList)
-        if (source->makesObjectVisible && IsCloser(place, *source->object, source->unitVision.range + staticSightMargin))
-            return true;
+    for (const Ref<StaticVision> source : registry->visionList) {
+        const float reach = source->unitVision.range + staticSightMargin;
+        if (source->makesObjectVisible && IsCloser(place, *source->object, reach)) return true;
+    }
     return false;
 }
 

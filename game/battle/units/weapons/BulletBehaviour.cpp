@@ -1,5 +1,6 @@
 #include "game/battle/units/weapons/BulletBehaviour.h"
 
+#include "engine/core/Layers.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/core/Scheduler.h"
@@ -60,6 +61,7 @@ void BulletBehaviour::KillLater() {
 
 void BulletBehaviour::OnAreaEnter(Collider& other) {
     if (shot.hero && other.GetInParents<HeroAIBehaviour>() == shot.hero) return;  // it is just leaving
+    if (other.object->layer == engine::Layers::Find("UI")) return;              // no part of the field
     if (++totalCollisions > amountOfCollisions) {
         if (!damageList.empty()) Kill();  // one that has hit nothing flies on to its landing
         return;

@@ -1,0 +1,25 @@
+#pragma once
+#include "game/battle/Common.h"
+
+namespace GVLEngine {
+
+class PausableObject;
+
+// The marker of a coming wave: its ring runs down, and then it is gone.
+class WaveGuideBehaviour : public Component {
+public:
+    Ref<Image> bar;  // a ring that ends at 0 degrees
+    Ref<SceneObject> arrow;
+    Ref<PausableObject> pausableObject;
+    Ref<Image> enemyFaceSprite;
+
+    float initialTimeRemaining = 0, timeRemaining = 0;
+
+    void OnFrame() override;
+
+    void Init(float seconds) { initialTimeRemaining = timeRemaining = seconds; }
+    void TrySetFace(Ref<Picture> face);
+    DESCRIBED
+};
+
+}  // namespace GVLEngine

@@ -1,0 +1,149 @@
+#include "engine/content/Content.h"
+#include "engine/render/Camera.h"
+#include "engine/ui/Image.h"
+#include "game/battle/control/markers/SimpleArrowedGuideBehaviour.h"
+#include "game/battle/control/markers/WaveGuideBehaviour.h"
+#include "game/battle/control/markers/WindowGuidePost.h"
+#include "game/battle/objects/base/BuildableBehaviour.h"
+#include "game/battle/objects/common/PausableObject.h"
+#include "game/battle/objects/workplaces/Collectible.h"
+#include "game/battle/scripting/waves/WaveTrigger.h"
+#include "tests/kit/Battle.h"
+#include "tests/kit/Mission.h"
+
+using namespace engine;
+using namespace GVLEngine;
+
+namespace {
+
+// The screen is 1280 x 720 and shows 11.2 units of height.
+constexpr float unit = 720 / 11.2f;
+
+Ref<WindowGuidePost> Posts() { return WindowGuidePost::SharedInstance; }
+
+void ExpectAt(Ref<SceneObject> marker, Vector2 pixels) {
+    EXPECT_TRUE(marker->IsActive());
+    const Vector2 place = Camera::Main()->WorldToScreen(marker->Position());
+    EXPECT_NEAR(place.x, pixels.x, 1);
+    EXPECT_NEAR(place.y, pixels.y, 1);
+}
+
+class Marker : public Battle {
+protected:
+    Marker() {
+        heroData->baseWeapon->parameters[0].range = 0;
+        heroData->markerPortrait = Content::Find<Picture>("portraits/Ziro");
+        zombieData->chaseRange = 0;
+    }
+    Ref<SimpleArrowedGuideBehaviour> GuideOf(Ref<SceneObject> ally) {
+        Posts()->AddAllie(ally);
+        return Posts()->battleWarningMarkerList.back().object->Get<SimpleArrowedGuideBehaviour>();
+    }
+};
+
+TEST_F(Marker, AHeroOffTheScreenGetsOneThatKeepsUpWithTheCamera) {
+    const auto hero = AddHero({0, 0});
+    const auto guide = GuideOf(hero->object);
+    Frames();
+    EXPECT_FALSE(guide->object->IsActive());
+    EXPECT_EQ(guide->allieFacePeaceSprite->picture, heroData->markerPortrait);
+
+    const float inset = 1.5f * unit * std::sqrt(0.5f);
+    const struct {
+        Vector2 camera, pixels;
+        float arrow;
+    } views[] = {{{-15, 0}, {1180, 360}, -90},
+                 {{0, -15}, {640, 620}, 0},
+                 {{8.5f, 0}, {100, 360}, 90},  // still seen, in the border
+                 {{12, 12}, {640 - 360 + inset, 100}, 135}};
+    for (const auto& view : views) {
+        Camera::Main()->object->SetPosition(view.camera);
+        Frames();
+        ExpectAt(guide->object, view.pixels);
+        EXPECT_NEAR(std::remainder(guide->arrow->Rotation() - view.arrow, 360), 0, 0.1);
+    }
+    Destroy(hero->object);
+    Frames();
+    EXPECT_FALSE(guide->object->IsActive());
+}
+
+TEST_F(Marker, AlliesAreAlarmedByZombiesNearThemAsOftenAsTheyLook) {
+    const auto hero = GuideOf(AddHero({15, 0})->object);
+    const auto grandma = GuideOf(MakeCopy(Content::Template("survivors/Grandma"), Vector3(-15, 0)));
+    const auto zombie = AddZombie({15, 2.3f});
+    AddZombie({-15, 2.3f});
+    Play(1.1f);
+    EXPECT_TRUE(hero->peaceUIGO->IsActive());
+    EXPECT_TRUE(grandma->warningUIGO->IsActive());
+    EXPECT_FALSE(grandma->peaceUIGO->IsActive());
+
+    zombie->object->SetPosition({15, 1.8f});
+    Play(0.5f);
+    EXPECT_FALSE(hero->warningUIGO->IsActive());
+    Play(0.6f);
+    EXPECT_TRUE(hero->warningUIGO->IsActive());
+}
+
+TEST_F(Marker, AWavesMarkerCountsDownAndStaysPutOnceItIsTakenOffTheList) {
+    const Ref<SceneObject> node = SceneObject::Make("Waves");
+    node->SetActive(false);
+    const auto waves = node->Add<PlayState::Events::WaveTrigger>();
+    waves->pausableObject = node->Add<PausableObject>();
+    const Ref<SceneObject> upper = SceneObject::Make("Spawner"), lower = SceneObject::Make("Spawner");
+    upper->SetPosition({3, 2});
+    lower->SetPosition({3, -2});
+    Frames();
+    const auto announce = [&] {
+        Posts()->AddNewWaveCountdownMarker(waves, {upper, lower}, 4, nullptr);
+        return Posts()->waveCountdownMarkerList.back().object;
+    };
+    const Ref<SceneObject> first = announce(), second = announce();
+    ExpectAt(first, {1180, 360});
+    Play(1);
+    EXPECT_NEAR(first->Get<WaveGuideBehaviour>()->bar->startAngle, 359 * 0.75f, 2);
+
+    Posts()->RemoveWaveCountdownMarker(waves->currentWaveID);
+    Camera::Main()->object->SetPosition({10, 0});
+    Frames();
+    ExpectAt(first, {1180, 360});
+    ExpectAt(second, {100, 360});
+    Posts()->DeleteAll();
+    EXPECT_FALSE(second);
+    EXPECT_TRUE(first);
+    Play(3.1f);
+    EXPECT_FALSE(first);
+}
+
+class MissionMarkers : public Mission {};
+
+TEST_F(MissionMarkers, ShowWhileTheirThingsAreOfInterest) {
+    Start(R"({"template": "base/Bus", "position": [-15, 0]},
+             {"template": "base/Outpost", "position": [15, 0]},
+             {"name": "RepairPart", "template": "objects/RepairPart", "position": [0, -15],
+              "components": [{"CollectibleRepairPartsBehaviour": {"status": "HIDE"}}]},
+             {"name": "Goal", "tag": "Checkpoint", "position": [0, 15], "components": ["GameEventStatus"]})");
+    const Ref<SceneObject> goal = Posts()->guidePostList.at(0).object, part = Posts()->partsMarkerList.at(0).object,
+                           outpost = Posts()->outpostMarkerList.at(0).object;
+    const auto& allies = Posts()->battleWarningMarkerList;
+    const auto bus = std::ranges::find(allies, Find("Bus"), &WindowGuidePost::Marker::target);
+    ASSERT_NE(bus, allies.end());
+    ExpectAt(bus->object, {100, 360});
+    EXPECT_FALSE(goal->IsActive());
+    EXPECT_FALSE(part->IsActive());
+
+    Find<Utils::GameEventStatus>("Goal")->isActive = true;
+    Find<Collectible>("RepairPart")->Show();
+    Frames(2);
+    ExpectAt(goal, {640, 620});
+    EXPECT_NEAR(goal->Rotation(), 90, 0.1);
+    ExpectAt(part, {640, 100});
+    ExpectAt(outpost, {1180, 360});
+
+    Find<Utils::GameEventStatus>("Goal")->isComplete = true;
+    Destroy(Find("RepairPart"));
+    Find<Entity::Buildables::BuildableBehaviour>("Outpost")->Build();
+    Frames();
+    for (const Ref<SceneObject> marker : {goal, part, outpost}) EXPECT_FALSE(marker->IsActive());
+}
+
+}  // namespace
