@@ -8,7 +8,8 @@ void GraphNeeds::Check(const Component& component, Ref<AnimationMachine> machine
     if (!machine) machine = component.Get<AnimationMachine>();
     const Ref<AnimationGraph> graph = machine ? machine->graph : nullptr;
     for (const std::string& trigger : triggers)
-        if (graph && !graph->HasTrigger(trigger)) findings.Add(component, "its graph has no trigger \"" + trigger + '"');
+        if (graph && !graph->HasTrigger(trigger))
+            findings.Add(component, "its graph has no trigger \"" + trigger + '"');
     for (const std::string& event : events)
         if (!graph || !graph->Calls(event)) findings.Add(component, "no clip of its graph calls \"" + event + '"');
 }

@@ -9,7 +9,8 @@ FIELDS(ChangeSortingLayerOrder, target, orderInLayer)
 EVENTS(ChangeSortingLayerOrder, ChangeOrderInLayer)
 
 void ChangeSortingLayerOrder::ChangeOrderInLayer() {
-    if (const auto sprite = target ? target->Get<engine::SpriteRenderer>() : nullptr) sprite->sortingOrder = orderInLayer;
+    if (const auto sprite = target ? target->Get<engine::SpriteRenderer>() : nullptr)
+        sprite->sortingOrder = orderInLayer;
 }
 
 }  // namespace GVLEngine

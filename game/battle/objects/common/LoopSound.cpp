@@ -6,12 +6,7 @@
 namespace GVLEngine {
 
 void LoopSound::Play(Ref<Sound> sound, Vector3 position) {
-    if (source) source->Resume();
-    else source = PlaySound(sound, position);
-}
-
-void LoopSound::Pause() {
-    if (source) source->Pause();
+    if (!source) source = PlaySound(sound, position);
 }
 
 void LoopSound::Stop() { StopSound(source); }

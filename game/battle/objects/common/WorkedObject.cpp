@@ -41,7 +41,7 @@ void WorkedObject::OnFrame() {
         workSound.Play(work.sound, object->Position());
         TryWork(Time::Frame());
     } else {
-        workSound.Pause();
+        workSound.Stop();
         ShowRing(work, false);
         OnIdle();
     }

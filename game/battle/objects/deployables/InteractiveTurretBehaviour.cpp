@@ -62,8 +62,8 @@ void InteractiveTurretBehaviour::InitTurret() {
 
 void InteractiveTurretBehaviour::TryClear(bool isForced) {
     if (isCleared && !isForced) return;
-    firing.Pause();
-    following.Pause();
+    firing.Stop();
+    following.Stop();
     user = nullptr;
     userHeroAI = nullptr;
     SetActive(uiIcon, true);

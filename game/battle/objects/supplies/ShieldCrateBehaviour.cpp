@@ -48,7 +48,8 @@ void ShieldCrateBehaviour::GiveContent() {
 void ShieldCrateBehaviour::GiveShield(Data::MissionData& mission) {
     if (const Ref<SceneObject> pickup = mission.busShieldData->shieldPickupGO) MakeCopy(pickup, object);
     mission.busShieldHasJustFarmed = true;
-    if (const Ref<DataManager> data = DataManager::SharedInstance) data->BusShieldStoreData()->Add(mission.busShieldData);
+    if (const Ref<DataManager> data = DataManager::SharedInstance)
+        data->BusShieldStoreData()->Add(mission.busShieldData);
     const Ref<IngameResourceIconMover> icons = IngameResourceIconMover::SharedInstance;
     const Ref<GUIManager> gui = GUIManager::SharedInstance;
     if (icons && gui) icons->StartRoutine(icons->DoCollectBusShield(1, object, gui->shieldCounter));

@@ -47,6 +47,11 @@ WorkedObject::Work Collectible::WorkOf(ProgressRule rule) {
             .ringView = RingView::WithIcon};
 }
 
+void Collectible::Complete() {
+    Collect();
+    panelProgress.ShowEnd();
+}
+
 void Collectible::MoveMarksTo(const char* layer) { SetLayer({usageSensorPrefab, sensorAreaPrefab}, layer); }
 
 }  // namespace GVLEngine

@@ -27,6 +27,9 @@ public:
 
 protected:
     Work WorkOf(ProgressRule rule);
+    void Complete() override;
+    void OnProgress() override { panelProgress.ShowWork(Percent()); }
+    void OnIdle() override { panelProgress.ShowWaiting(); }
     virtual void MoveMarksTo(const char* layer);
 
     PanelProgress panelProgress;

@@ -21,7 +21,8 @@ static void LetRiraCheer() {
     const Ref<TeamController> team = TeamController::SharedInstance;
     const Ref<SceneObject> hero = team ? team->GetHeroByName("Rira") : nullptr;
     const auto rira = hero ? hero->Get<Entity::Hero::HeroAIBehaviour>() : nullptr;
-    if (const auto data = rira ? rira->GetInstantiatedHeroData() : nullptr) rira->TrySpeechVoice(data->completeTaskSound);
+    if (const auto data = rira ? rira->GetInstantiatedHeroData() : nullptr)
+        rira->TrySpeechVoice(data->completeTaskSound);
 }
 
 void CollectibleFoodItemBehaviour::IncreaseFoodItem() {
@@ -29,20 +30,8 @@ void CollectibleFoodItemBehaviour::IncreaseFoodItem() {
 }
 
 void CollectibleFoodItemBehaviour::Complete() {
-    ShowPanelMark(PanelMark::None);
-    Collect();
+    Collectible::Complete();
     LetRiraCheer();
-    panelProgress.Hide();
-}
-
-void CollectibleFoodItemBehaviour::OnProgress() {
-    panelProgress.Show(Percent());
-    ShowPanelMark(PanelMark::Working);
-}
-
-void CollectibleFoodItemBehaviour::OnIdle() {
-    panelProgress.Hide();
-    ShowPanelMark(PanelMark::Waiting);
 }
 
 }  // namespace GVLEngine

@@ -11,8 +11,6 @@ public:
 protected:
     Work GetWork() override { return WorkOf(ProgressRule::WorkRate); }
     void Complete() override;
-    void OnProgress() override;
-    void OnIdle() override;
 };
 
 }  // namespace GVLEngine

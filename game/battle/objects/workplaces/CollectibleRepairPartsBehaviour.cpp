@@ -17,19 +17,6 @@ void CollectibleRepairPartsBehaviour::IncreaseRepairParts() {
     if (const auto panel = BusPanel::SharedInstance) panel->IncreaseRepairParts();
 }
 
-void CollectibleRepairPartsBehaviour::Complete() {
-    Collect();
-    if (panelProgress.Hide()) ShowPanelMark(PanelMark::None);
-}
-
-void CollectibleRepairPartsBehaviour::OnProgress() {
-    if (panelProgress.Show(Percent())) ShowPanelMark(PanelMark::Working);
-}
-
-void CollectibleRepairPartsBehaviour::OnIdle() {
-    if (panelProgress.Hide()) ShowPanelMark(PanelMark::Waiting);
-}
-
 void CollectibleRepairPartsBehaviour::MoveMarksTo(const char* layer) {
     Collectible::MoveMarksTo(layer);
     SetLayer({lightGO, dashedCircleGO}, layer);

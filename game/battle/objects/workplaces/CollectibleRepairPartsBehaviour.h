@@ -3,19 +3,18 @@
 
 namespace GVLEngine {
 
-// A spare part for the bus. It sets the panel's marks only when its own work starts or stops.
+// A spare part for the bus.
 class CollectibleRepairPartsBehaviour : public Collectible {
 public:
     Ref<SceneObject> lightGO, dashedCircleGO;
+
+    CollectibleRepairPartsBehaviour() { panelProgress.marksOnlyWithBar = true; }
 
     void IncreaseRepairParts();
     DESCRIBED
 
 protected:
     Work GetWork() override { return WorkOf(ProgressRule::CollectingRate); }
-    void Complete() override;
-    void OnProgress() override;
-    void OnIdle() override;
     void MoveMarksTo(const char* layer) override;
 };
 

@@ -14,21 +14,14 @@ void DestroyableBehaviour::TryWork(float seconds) {
 
 void DestroyableBehaviour::Complete() {
     BusPanel::SharedInstance->IncreaseDestroyedDestroyableObject();
-    panelProgress.Hide();
-    ShowPanelMark(PanelMark::None);
+    panelProgress.ShowEnd();
     Workplace::Complete();
 }
 
 void DestroyableBehaviour::OnProgress() {
     if (!usageSensor->GetRiraIfItsHere()) return;
-    panelProgress.Show(Percent());
+    panelProgress.ShowWork(Percent());
     BusPanel::SharedInstance->SetDestroyPercentValue(std::lrint(Percent()));
-    ShowPanelMark(PanelMark::Working);
-}
-
-void DestroyableBehaviour::OnIdle() {
-    panelProgress.Hide();
-    ShowPanelMark(PanelMark::Waiting);
 }
 
 }  // namespace GVLEngine

@@ -19,7 +19,7 @@ protected:
     void TryWork(float seconds) override;
     void Complete() override;
     void OnProgress() override;
-    void OnIdle() override;
+    void OnIdle() override { panelProgress.ShowWaiting(); }
 
 private:
     PanelProgress panelProgress;

@@ -4,10 +4,10 @@
 #include "engine/core/Log.h"
 #include "engine/data/Fields.h"
 #include "game/battle/Lookup.h"
+#include "game/battle/control/hud/BaseCampUIBehaviour.h"
 #include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/objects/common/SpriteFlash.h"
 #include "game/battle/objects/common/UsageSensorBehaviour.h"
-#include "game/battle/objects/workplaces/PanelProgress.h"
 
 namespace GVLEngine {
 
@@ -20,7 +20,7 @@ void DestructibleBehaviour::OnFrame() {
     if (!usageSensor || (pausableObject && pausableObject->isPaused)) return;
     const bool isAreaShown = usageArea && usageArea->IsActive(), isWorkedOn = usageSensor->IsOccupied();
     if (isAreaShown || !isWorkedOn) SetActive(warningGO, isAreaShown && !isWorkedOn);
-    ShowPanelMark(isWorkedOn ? PanelMark::Working : PanelMark::Waiting);
+    if (const Ref<BusPanel> panel = BusPanel::SharedInstance) panel->SetEyeCatchers(!isWorkedOn, isWorkedOn);
 }
 
 Ref<BreakableBar> DestructibleBehaviour::GetHPController() {
