@@ -456,7 +456,7 @@ TEST_F(HudTest, TheTrucksRewardIsRaisedOrTaken) {
 TEST_F(HudTest, MoneyFliesToItsCounter) {
     Begin();
     const Ref<IngameResourceIconMover> mover = IngameResourceIconMover::SharedInstance;
-    const auto counter = MakeCopy(Content::Template("hud/MoneyIcon"), Hud().missionEndUI)->Get<BattleCurrencyUIPanel>();
+    const auto counter = MakeCopy(Content::Template("hud/MoneyIcon"), Hud().windows)->Get<BattleCurrencyUIPanel>();
     const RoutineHandle flight = Hud().StartRoutine(mover->DoCollectMoney(35, Ziro()->object, counter));
     EXPECT_EQ(mover->flyingIconsTr->ChildCount(), 14);
     PlayUntil([&] { return !flight.IsRunning(); }, "the last coin has landed", 5);

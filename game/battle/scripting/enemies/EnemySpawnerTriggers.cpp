@@ -23,7 +23,6 @@ void EnemySpawnerTrigger::Complete() {
 void EnemySpawnerTrigger::TriggerDialogue() {
     DialogueManager::SharedInstance->StartDialogueAtOnce(dialogueData, this);
     isDialogueStarted = true;
-    Complete();
 }
 
 void EnemySpawnerTriggerArea::CheckCompletion() {
@@ -37,7 +36,6 @@ void EnemySpawnerTriggerArea::CheckCompletion() {
 void EnemySpawnerTriggerArea::TriggerDialogue() {
     DialogueManager::SharedInstance->StartDialogue(dialogueData, this);
     isDialogueStarted = true;
-    Complete();
 }
 
 }  // namespace GVLEngine::PlayState::Events

@@ -10,6 +10,7 @@
 #include "game/battle/control/hud/SpecialSkillsUIControl.h"
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/control/squad/TeamController.h"
+#include "game/battle/control/tactical/TacticalController.h"
 #include "game/battle/objects/field/FarmableObject.h"
 #include "game/battle/objects/field/TimePointCollector.h"
 #include "game/battle/scripting/enemies/EnemyGroupBehaviour.h"
@@ -43,12 +44,20 @@ namespace {
 
 constexpr int framesBetweenSlowTests = 150;
 
-bool IsRegular(MissionType type) { return type != MissionType::WEEKLY_EVENT_MISSION && type != MissionType::SUPPLY_RUN; }
+bool IsRegular(MissionType type) {
+    return type != MissionType::WEEKLY_EVENT_MISSION && type != MissionType::SUPPLY_RUN;
+}
 
 bool HasWeeklyEventEnded() {
     const auto challenge = Data::WeeklyChallengeLink::SharedInstance;
     const Shared<Data::WeeklyEventData> event = challenge ? challenge->GetOngoingEvent() : nullptr;
     return !event || event->endDate <= Time::UtcNow();
+}
+
+// The planner may be about to stop the time, and the end screen would never come.
+void LetTimeRun() {
+    if (const auto planner = Tactical::TacticalController::SharedInstance) planner->StopAllRoutines();
+    GameSpeed::ForceNormal();
 }
 
 void TakeControlAway() {
@@ -154,7 +163,7 @@ void MapDataManager::End(bool failed) {
     missionHasEnded = isRewardCreated = true;
     services::Analytics::Current().LogEvent(missionData->sceneName + (failed ? "_failed" : "_completed"));
     if (Data::TasksLink::SharedInstance) Data::TasksLink::SharedInstance->TrySaveToFirestore();
-    if (IsSupplyRun()) GameSpeed::ForceNormal();
+    if (IsSupplyRun()) LetTimeRun();
 
     const Ref<GUIManager> gui = GUIManager::SharedInstance;
     if (!gui) return;
