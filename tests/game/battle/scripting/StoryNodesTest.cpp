@@ -1,0 +1,387 @@
+#include "engine/animation/AnimationMachine.h"
+#include "engine/core/Layers.h"
+#include "engine/paths/PathGraph.h"
+#include "engine/render/Camera.h"
+#include "engine/render/SpriteRenderer.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "game/battle/Effects.h"
+#include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/control/input/ClickManager.h"
+#include "game/battle/control/squad/TeamController.h"
+#include "game/battle/objects/base/BaseCampBehaviour.h"
+#include "game/battle/objects/common/PausableObject.h"
+#include "game/battle/objects/common/UsageSensorBehaviour.h"
+#include "game/battle/scripting/cinematics/DialogueManager.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
+#include "game/battle/scripting/framework/MissionDisplayManager.h"
+#include "game/battle/scripting/triggers/logic/CheckpointTrigger.h"
+#include "game/battle/scripting/waves/EnemyController.h"
+#include "game/data/campaign/DialogueData.h"
+#include "game/startup/ui/DialogueSpeechBubble.h"
+#include "tests/kit/Mission.h"
+#include "tests/kit/Player.h"
+
+#include <fmt/format.h>
+
+using namespace engine;
+using namespace GVLEngine;
+using namespace GVLEngine::PlayState::Events;
+using GVLEngine::Entity::BaseCamp::BaseCampBehaviour;
+using GVLEngine::PlayState::Management::EnemyController;
+using GVLEngine::PlayState::Management::MapDataManager;
+using GVLEngine::PlayState::Management::GUI::GUIManager;
+using GVLEngine::PlayState::Management::Team::TeamController;
+
+namespace {
+
+// A node that depends on one other.
+std::string Node(const std::string& name, const std::string& type, const std::string& fields = "",
+                 const std::string& after = "Go") {
+    return fmt::format(R"({{"name": "{}", "components": [{{"{}": {{"dependencies": ["#{}"]{}{}}}}}]}},)", name, type,
+                       after, fields.empty() ? "" : ", ", fields);
+}
+
+std::string Squad(const std::string& fields) {
+    return R"({"name": "Squad", "components": [{"TeamController": {)" + fields + "}}]}";
+}
+
+const std::string pair = Squad(R"("predefinedTeam": [{"heroData": "heroes/Ziro"}, {"heroData": "heroes/Harper"}])");
+
+class StoryNodes : public Mission {
+protected:
+    // The player has control, and nodes wait for `Go`.
+    void Begin(const std::string& objects, const std::string& changes = pair) {
+        Start(objects + R"({"name": "Go", "components": ["GameEventStatus"]},
+                           {"name": "Control", "components": ["StartUIAndControlTrigger"]})", changes);
+        Play(1);
+    }
+    static void Go() { Find<GameEventStatus>("Go")->isComplete = true; }
+    // In real seconds.
+    float TimeUntilGone(const std::string& node) {
+        const double start = Time::RealClock();
+        PlayUntil([&] { return !Find(node); }, node + " completes");
+        return static_cast<float>(Time::RealClock() - start);
+    }
+    Ref<Data::DialogueData> Conversation(std::vector<Data::Sentence> sentences) {
+        conversation.sentences = std::move(sentences);
+        return &conversation;
+    }
+    static ControlMode Mode() { return ClickManager::SharedInstance->controlMode; }
+    static GUIManager& Hud() { return *GUIManager::SharedInstance; }
+    static TeamController& Team() { return *TeamController::SharedInstance; }
+    static bool IsNear(Ref<SceneObject> object, Vector2 place, float most = 0.6f) {
+        return Distance(Vector2(object->Position()), place) < most;
+    }
+
+    Player player;
+    Data::DialogueData conversation;
+};
+
+TEST_F(StoryNodes, GatesCountNodesThatAreGoneAndEmptyLists) {
+    const std::string both = R"("gameEventList": ["#Soon", "#Late"])";
+    Begin(Node("Soon", "WaitingTrigger", R"("waitBeforeStart": 1)") +
+          Node("Late", "WaitingTrigger", R"("waitBeforeStart": 3)") + Node("All", "ANDTrigger", both) +
+          Node("Any", "ORTrigger", both) + Node("AllOfNone", "ANDTrigger") + Node("AnyOfNone", "ORTrigger"));
+    Go();
+    EXPECT_LT(TimeUntilGone("AllOfNone"), 0.1f);
+    EXPECT_NEAR(TimeUntilGone("Any"), 1, 0.1f);
+    EXPECT_NEAR(TimeUntilGone("All"), 2, 0.1f);
+    EXPECT_TRUE(Find("AnyOfNone"));
+}
+
+TEST_F(StoryNodes, ACountdownIsAnObjectiveOnTheHudAndFollowsTheGameSpeed) {
+    Begin(Node("Hold", "CountdownTrigger", R"("initialSurvivalTimeRemaining": 65, "taskDescription": "Hold out",
+                                              "objectsToDestroyAtComplete": ["#Siege"])") + R"({"name": "Siege"},)");
+    const auto clock = [] { return Hud().countdownUI->GetInChildren<Text>()->text; };
+    Go();
+    Play(0.5f);
+    EXPECT_EQ(clock(), "01:04");
+    const Ref<SceneObject> row = Hud().missionDisplayManager->objectiveList.First();
+    EXPECT_EQ(row->GetInChildren<Text>()->text, "Hold out");
+    ExpectScreenFits();
+
+    Time::SetScale(0);
+    Hud().HideCountdownUI();
+    Play(2);
+    EXPECT_EQ(clock(), "01:04");
+    EXPECT_TRUE(Hud().countdownUI->IsActive());
+    Time::SetScale(2);
+    EXPECT_NEAR(TimeUntilGone("Hold"), 32.25f, 0.1f);
+    EXPECT_EQ(clock(), "00:00");
+    EXPECT_FALSE(Hud().countdownUI->IsActive() || Find("Siege"));
+    Play(2);
+    EXPECT_TRUE(Hud().missionDisplayManager->objectiveList.IsEmpty());
+    EXPECT_FALSE(row);
+}
+
+TEST_F(StoryNodes, EachKindOfCheckpointWaitsForItsHeroes) {
+    const auto checkpoint = [](const std::string& name, const std::string& fields) {
+        return R"({"name": ")" + name + R"(", "template": "script/Checkpoint", "position": [6, 0], "components": [
+            {"CheckpointTrigger": {"dependencies": ["#Go"], )" + fields + "}}]},";
+    };
+    Begin(checkpoint("All", R"("objectsToActivateOnComplete": ["#Prize"], "objectsToDeleteOnStart": ["#Wall"])") +
+          checkpoint("Selected", R"("isSelectionOfUnitsNeeded": true)") +
+          checkpoint("Harper", R"("completionMethod": "ONE_HERO", "executorHeroName": "Harper")") +
+          checkpoint("Stranger", R"("completionMethod": "ONE_HERO", "executorHeroName": "Mason")") +
+          R"({"name": "Prize", "active": false}, {"name": "Wall", "template": "objects/Obstacle", "position": [0, 5]},)");
+    const auto open = [] {
+        std::string names;
+        for (const char* name : {"All", "Selected", "Harper", "Stranger"}) names += Find(name) ? name : "";
+        return names;
+    };
+    player.Walk("Ziro", {6, 0.4f});
+    EXPECT_EQ(Find("All/Pin")->layer, Layers::Find(hiddenLayer));
+    Go();
+    Play(1);
+    EXPECT_EQ(open(), "AllSelectedHarper");
+    EXPECT_EQ(Find("All/Pin")->layer, Layers::Find("Triggers"));
+    EXPECT_FALSE(Find("Wall"));
+    player.Walk("Harper", {6, -0.6f});
+    Play(1);
+    EXPECT_EQ(open(), "Selected");
+    EXPECT_TRUE(Find("Prize")->IsActive());
+    player.SelectAll();
+    Play(1);
+    EXPECT_EQ(open(), "");
+}
+
+TEST_F(StoryNodes, AConversationFreezesTheBattleGoesByTapsAndIsEndedByTheNextNode) {
+    Begin(R"({"name": "Talk", "template": "script/TalkCheckpoint", "components": [
+                {"CheckpointTrigger": {"dependencies": ["#Go"], "completionMethod": "ANYONE"}}]},
+             {"name": "Zombie", "template": "zombies/Slowie", "position": [15, 15]},
+             {"name": "Ann", "template": "survivors/Grandma", "position": [5, 2]},)" +
+          Node("End", "EndCinematicTrigger", "", "Talk"));
+    Find<CheckpointTrigger>("Talk")->dialogueData =
+        Conversation({{"Harper", "Is anybody out there, anybody at all?"}, {"Grandma", "Here!"}});
+    const DialogueSpeechBubble& bubble = *Hud().GetDialogueSpeechBubble();
+    const auto tap = [&] {
+        player.Press(Vector2(Camera::Main()->object->Position()));
+        player.Release();
+    };
+    player.TapButton(Hud().doubleSpeedToggle->object);
+    Go();
+    PlayUntil([] { return Mode() == ControlMode::ON_DIALOGUE; }, "they talk");
+    tap();  // too early
+    PlayUntil([&] { return bubble.object->IsActive(); }, "the first sentence");
+    EXPECT_EQ(bubble.tr, Player::Hero("Harper"));
+    EXPECT_TRUE(Find<PausableObject>("Zombie")->isPaused);
+    EXPECT_EQ(Time::Scale(), 1);
+    tap();
+    EXPECT_EQ(bubble.text->text, "Is anybody out there, anybody at all?");
+    tap();
+    Play(1);
+    EXPECT_EQ(bubble.text->text, "Here!");
+    EXPECT_TRUE(IsNear(Camera::Main()->object, {5, 3.5f}));
+    EXPECT_TRUE(Find("Talk"));
+    tap();
+    EXPECT_FALSE(Find("Talk") || bubble.object->IsActive());
+    EXPECT_EQ(Mode(), ControlMode::ON_DIALOGUE);
+
+    TimeUntilGone("End");
+    Frames();
+    EXPECT_EQ(Mode(), ControlMode::MOVE_YOUR_SQUAD);
+    EXPECT_FALSE(Find<PausableObject>("Zombie")->isPaused);
+    EXPECT_EQ(Time::Scale(), 2);
+    player.Walk("Ziro", {-4, 0});
+}
+
+TEST_F(StoryNodes, AnEmptyConversationCompletesItsStarter) {
+    Begin(Node("Talk", "WaitingTrigger"));
+    DialogueManager::SharedInstance->StartDialogue(Conversation({}), Find<GameEventTrigger>("Talk"));
+    EXPECT_FALSE(Find("Talk"));
+    EXPECT_EQ(Mode(), ControlMode::MOVE_YOUR_SQUAD);
+}
+
+TEST_F(StoryNodes, ACinematicMovesTheSquadBehindABlackPicture) {
+    Begin(Node("Start", "StartCinematicTrigger", R"("triggersToComplete": ["#Endless"])") +
+          Node("Endless", "CountdownTrigger", R"("initialSurvivalTimeRemaining": 99)") +
+          Node("Dark", "CameraFadeOutTrigger", "", "Start") +
+          Node("Jump", "TeleportTrigger", R"("teleportableHeroes": [{"heroName": "Nobody", "tr": "#Far"},
+                                                                    {"heroName": "Ziro", "tr": "#Far"}])", "Dark") +
+          Node("Edge", "ChangeCameraEdgeTrigger", R"("newCameraEdge": "#Frame")", "Jump") +
+          Node("Look", "CameraFocusTrigger", R"("focusObject": "#Far", "focusTime": 0.5)", "Edge") +
+          Node("Light", "CameraFadeInTrigger", "", "Look") + Node("End", "EndCinematicTrigger", "", "Light") +
+          R"({"name": "Far", "position": [12, 8]},
+             {"name": "Frame", "components": [{"BoxCollider": {"size": [60, 20], "trigger": true}}]},)");
+    player.Send("Ziro", {-6, 0});
+    Go();
+    EXPECT_NEAR(TimeUntilGone("Start"), 1, 0.15f);
+    EXPECT_EQ(Mode(), ControlMode::ON_CINEMATIC);
+    EXPECT_FALSE(Find("Endless") || Hud().countdownUI->IsActiveSelf());
+    TimeUntilGone("End");
+    Play(2);
+    EXPECT_TRUE(IsNear(Player::Hero("Ziro"), {12, 8}));
+    EXPECT_TRUE(IsNear(Camera::Main()->object, {12, 10 - 5.6f}));
+    player.Walk("Ziro", {9, 6});
+}
+
+TEST_F(StoryNodes, TheBusBringsEverybodyAndTakesThemAwayOnceRepaired) {
+    Start(R"({"name": "Bus", "template": "base/Bus", "components": [{"BaseCampBehaviour": {
+               "startAnimation": "COME_IN_SIMPLE", "repairTime": 3, "eventStatus": "#Roger"}}]},
+             {"name": "Front", "position": [3, -4]}, {"name": "Back", "position": [-3, -4]},
+             {"name": "Arrival", "components": [{"BusComeInCinematicTrigger": {"bus": "#Bus"}}]},)" +
+              Node("Brake", "BusBrakeTrigger", R"("bus": "#Bus", "positionWhereRiraIsRunningTr": "#Front")", "Arrival") +
+              Node("Roger", "GetOutAUnitFromBusTrigger", R"("bus": "#Bus", "heroName": "Roger",
+                   "positionWhereHeroIsRunningTr": "#Back", "tryRestoreGUIOnEnd": true)", "Brake") +
+              Node("AtWork", "IsRiraInBusRepairAreaCheckerTrigger", R"("usageSensorBehaviour": "#Bus/RepairArea")", "Roger") +
+              Node("Repaired", "CarRepairTrigger", R"("baseCampRef": "#Bus")", "AtWork") +
+              Node("Away", "BusCompleteCinematicTrigger", R"("bus": "#Bus")", "Roger") + R"({"name": "Spot", "position": [0, -3]})",
+          Squad(R"("hasMechanic": true, "addLater": true, "predefinedTeam": [{"heroData": "heroes/Ziro", "heroTr": "#Spot"},
+                   {"heroData": "heroes/Roger", "addLater": true, "heroTr": "#Bus/DoorStep"}])") +
+              R"(, {"name": "Outcome", "components": [{"MapDataManager": {"successCondition": "#Away"}}]})");
+    EXPECT_FALSE(Player::Hero("Ziro")->IsActive());
+    TimeUntilGone("Arrival");
+    EXPECT_TRUE(IsNear(Player::Hero("Ziro"), {0, -3}));
+    TimeUntilGone("Roger");
+    Play(4);
+    EXPECT_TRUE(IsNear(Player::Hero("Rira"), {3, -4}));
+    EXPECT_TRUE(IsNear(Player::Hero("Roger"), {-3, -4}));
+    EXPECT_TRUE(Find("AtWork"));
+
+    player.Walk("Ziro", {-15, -4});
+    player.WorkOn("Rira", Find("Bus/RepairArea"), [] { return !Find("Repaired"); });
+    EXPECT_TRUE(MapDataManager::SharedInstance->missionHasEnded);
+    TimeUntilGone("Away");
+    for (const char* name : {"Ziro", "Roger", "Rira"}) {
+        EXPECT_FALSE(Player::Hero(name)->IsActive()) << name;
+        EXPECT_TRUE(IsNear(Player::Hero(name), {0.85f, -1.1f}, 1.5f)) << name;
+    }
+    Frames(2);
+    EXPECT_TRUE(MapDataManager::SharedInstance->isRewardCreated);
+    EXPECT_FALSE(MapDataManager::SharedInstance->failedMission);
+}
+
+TEST_F(StoryNodes, HeroesJoinAndArrive) {
+    Begin(Node("Join", "TeamJoinTrigger", R"("heroNamesWaiting": ["Nobody", "Roger"])") +
+              Node("Arrive", "NewHeroArrivesTrigger", R"("positionWhereHeroIsRunningTr": "#Here")", "Join") +
+              Node("Mechanic", "GetMechanicTrigger", "", "Arrive") +
+              R"({"name": "Here", "position": [4, 3]}, {"name": "There", "position": [9, 3]},)",
+          Squad(R"("hasMechanic": true, "meetLater": true, "predefinedTeam": [{"heroData": "heroes/Ziro"},
+                   {"heroData": "heroes/Roger", "meetLater": true},
+                   {"heroData": "heroes/Harper", "addLater": true, "heroTr": "#There"}])"));
+    EXPECT_EQ(Team().teamMemberObjectList.size(), 1u);
+    Go();
+    Play(4);
+    EXPECT_EQ(Team().teamMemberObjectList.size(), 4u);
+    EXPECT_EQ(Team().attackableAllies.Count(), 4);
+    EXPECT_TRUE(IsNear(Player::Hero("Harper"), {4, 3}));
+}
+
+TEST_F(StoryNodes, AnEscortEndsWhenAllHaveReachedItsGoal) {
+    Begin(R"({"name": "Ann", "template": "survivors/Grandma", "position": [-5, 4]},
+             {"name": "Bob", "template": "survivors/Postman", "position": [-5, -4]}, {"name": "Detour", "position": [-9, -4]},
+             {"name": "Goal", "template": "script/EscortGoal", "position": [5, 0], "components": [
+               {"NPCEscortMissionTrigger": {"dependencies": ["#Go"], "npcScriptedEvents": [{"npcRef": "#Ann"},
+                 {"npcRef": "#Bob", "wayPoints": [{"action": "GO_NEXT", "targetObject": "#Detour"}]}]}}]},)");
+    EXPECT_TRUE(IsNear(Find("Ann"), {-5, 4}));
+    Go();
+    PlayUntil([] { return IsNear(Find("Bob"), {-9, -4}); }, "the detour");
+    TimeUntilGone("Goal");
+    EXPECT_TRUE(IsNear(Find("Ann"), {5, 0}, 3) && IsNear(Find("Bob"), {5, 0}, 3));
+}
+
+TEST_F(StoryNodes, NodesThatClearTheWayDoSoInTheirTime) {
+    const struct {
+        std::string type, fields, object;
+        float seconds;
+    } cases[] = {
+        {"ObjectDeletionTrigger", R"("eventObjectsToDelete": ["#{}"])", "objects/Obstacle", 0},
+        {"OpenADoorTrigger", R"("door": "#{}")", "objects/HackableDoor", 0},
+        {"FenceOpenTrigger", R"("fences": ["#{}"])", "objects/Fence", 1},
+    };
+    for (const auto& [type, fields, object, seconds] : cases) {
+        SCOPED_TRACE(type);
+        Begin(Node("Open", type, fmt::format(fmt::runtime(fields), "Way")) +
+              R"({"name": "Way", "position": [6, 0], "template": ")" + object + R"("},)");
+        const auto isFree = [] {
+            return PathGraph::SharedInstance->IsWalkable(PathGraph::SharedInstance->Nearest({6, 0.2f}));
+        };
+        EXPECT_FALSE(isFree());
+        Go();
+        EXPECT_NEAR(TimeUntilGone("Open"), seconds, 0.1f);
+        EXPECT_TRUE(isFree());
+    }
+}
+
+TEST_F(StoryNodes, ACinematicExplosionGivesBackTheControlAndTheZombiesTheirTeeth) {
+    Begin(Node("Boom", "ExplosionTrigger", R"("explosives": ["#Tank"], "destroyableObjects": ["#Wall"],
+                                              "cinematicDetonation": true)") +
+          R"({"name": "Tank", "template": "hazards/Explosive", "position": [6, 0]}, {"name": "Wall"},)");
+    Go();
+    EXPECT_NEAR(TimeUntilGone("Wall"), 1.5f, 0.15f);
+    EXPECT_EQ(Mode(), ControlMode::ON_CINEMATIC);
+    EXPECT_TRUE(EnemyController::SharedInstance->cutieMode);
+    TimeUntilGone("Boom");
+    EXPECT_EQ(Mode(), ControlMode::MOVE_YOUR_SQUAD);
+    EXPECT_FALSE(EnemyController::SharedInstance->cutieMode);
+}
+
+TEST_F(StoryNodes, CheckersCompleteWhenAHeroHasDoneTheirJob) {
+    const struct {
+        std::string type, fields, object;
+    } cases[] = {
+        {"FirstAidBoxCheckerTrigger", R"("firstAidBoxList": ["#Job"])", "objects/FirstAidBox"},
+        {"FoodItemCheckerTrigger", R"("foodItemList": ["#Job"])", "objects/FoodItem"},
+        {"HackableDoorCheckerTrigger", R"("hackableDoorUIList": ["#Job"])", "objects/DoorPanel"},
+        {"RepairableItemCheckerTrigger", R"("repairableItemList": ["#Job"])", "objects/Repairable"},
+        {"RepairPartsCheckerTrigger", R"("repairableItemList": ["#Job"])", "objects/RepairPart"},
+        {"MechanicHasCollectedThePartsTrigger", "", "objects/RepairPart"},
+        {"WorkingAreaCheckerTrigger", R"("usageSensorBehaviour": "#Job/WorkArea")", "objects/Repairable"},
+        {"HealNPCCheckerTrigger", R"("healNPCList": ["#Job"])", "objects/WoundedSurvivor"},
+        {"OutpostCompletionTrigger", R"("outpostList": ["#Job"])", "base/Outpost"},
+        {"DynamitCompletionTrigger", R"("dynamitList": ["#Job"])", "objects/Dynamite"},
+        {"ExplosiveCheckerTrigger", R"("explosiveListForDestructibles": ["#Job"])", "objects/Destructible"},
+    };
+    for (const auto& [type, fields, object] : cases) {
+        SCOPED_TRACE(type);
+        Begin(Node("Check", type, fields) + R"({"name": "Job", "position": [6, 1], "template": ")" + object + R"("},)");
+        Go();
+        Play(1);
+        ASSERT_TRUE(Find("Check"));
+        const Ref<SceneObject> area = Find("Job")->GetInChildren<UsageSensorBehaviour>()->object;
+        player.WorkOn("Ziro", area, [] { return !Find("Check"); });
+    }
+}
+
+TEST_F(StoryNodes, MostCheckersWantAllJobsAtTheirLimitButOneWantsAnyPastIt) {
+    Begin(Node("AllFood", "FoodItemCheckerTrigger", R"("limitPercent": 0.5, "foodItemList": ["#Bread", "#Beans"])") +
+          Node("AnyPart", "RepairPartsCheckerTrigger", R"("limitPercent": 0.5, "repairableItemList": ["#Cog", "#Tyre"])") +
+          R"({"name": "Bread", "template": "objects/FoodItem", "position": [5, 3]},
+             {"name": "Beans", "template": "objects/FoodItem", "position": [5, -3]},
+             {"name": "Cog", "template": "objects/RepairPart", "position": [-5, 3]},
+             {"name": "Tyre", "template": "objects/RepairPart", "position": [-5, -3]},)");
+    Go();
+    player.WorkOn("Ziro", Find("Bread/WorkArea"), [] { return !Find("Bread"); });
+    EXPECT_TRUE(Find("AllFood"));
+    player.WorkOn("Ziro", Find("Beans/WorkArea"), [] { return !Find("AllFood"); });
+    EXPECT_NEAR(Find<WorkedObject>("Beans")->Share(), 0.5f, 0.05f);
+    player.WorkOn("Ziro", Find("Tyre/WorkArea"), [] { return !Find("AnyPart"); });
+    EXPECT_NEAR(Find<WorkedObject>("Tyre")->Share(), 0.5f, 0.05f);
+}
+
+TEST_F(StoryNodes, NodesThatChangeTheSceneryWaitUntilItHasBeenSeen) {
+    Begin(Node("Swing", "PlayAnimationTrigger", R"("animator": "#Gate", "animationTriggerName": "Open")") +
+          Node("Cut", "DeathAreaZoneStatusControlTrigger", R"("areaToSetOff": "#Floor")", "Swing") +
+          R"({"name": "Gate", "template": "objects/Fence", "position": [0, 6]},
+             {"name": "Floor", "template": "hazards/ElectricFloor", "position": [8, 0]},)");
+    Go();
+    const float swing = TimeUntilGone("Swing");
+    EXPECT_NEAR(swing, Find<AnimationMachine>("Gate")->StateLength() + 1, 0.1f);
+    EXPECT_NEAR(TimeUntilGone("Cut"), 2, 0.1f);
+    EXPECT_FALSE(Find("Floor/Live")->IsActive());
+}
+
+TEST_F(StoryNodes, NightFallsAfterItsEventAndItsDelay) {
+    Begin(R"({"name": "Day", "components": ["SpriteRenderer"]}, {"name": "Night", "components": ["SpriteRenderer"]},
+             {"name": "Dusk", "components": [{"DayAndNightBehaviour": {"startEvent": "#Go", "day": "#Day",
+                "night": "#Night", "waitBeforeNightfalls": 1, "initialDayTimeRemaining": 4}}]},)");
+    Go();
+    Play(2);
+    EXPECT_NEAR(Find<SpriteRenderer>("Day")->colour.a, 0.75f, 0.02f);
+    EXPECT_NEAR(Find<SpriteRenderer>("Night")->colour.a, 0.25f, 0.02f);
+    Play(4);
+    EXPECT_EQ(Find<SpriteRenderer>("Night")->colour.a, 1);
+}
+
+}  // namespace
