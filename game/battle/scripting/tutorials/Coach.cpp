@@ -15,7 +15,6 @@ void Coach::Show(Ref<SceneObject> original, const std::string& words) {
     const Ref<GUIManager> gui = GUIManager::SharedInstance;
     if (!original || !gui || !gui->windows) return;
     shown = MakeCopy(original, gui->windows);
-    shown->SetSiblingIndex(0);  // behind a window that is open
     const Ref<SceneObject> speech = shown->FindChild("Speech/Words");
     if (speech && !words.empty()) speech->Get<Text>()->text = words;
 }
@@ -23,7 +22,7 @@ void Coach::Show(Ref<SceneObject> original, const std::string& words) {
 void Coach::SetVisible(bool on) { SetActive(shown, on); }
 
 void Coach::Dismiss() {
-    if (shown) Destroy(shown);
+    Destroy(shown);
 }
 
 Ref<JanaFaces> Coach::Faces() const { return shown ? shown->Get<JanaFaces>() : nullptr; }

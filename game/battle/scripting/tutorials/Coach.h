@@ -10,7 +10,8 @@ class Coach {
 public:
     explicit operator bool() const { return static_cast<bool>(shown); }
 
-    // In place of the one before. `words` go into the template's text "Speech/Words"; without any it keeps its own.
+    // In place of the one before, and in front of that of any other node.
+    // `words` go into the template's text "Speech/Words"; without any it keeps its own.
     void Show(Ref<SceneObject> original, const std::string& words = {});
     void SetVisible(bool on);
     void Dismiss();

@@ -1,16 +1,144 @@
 #include "game/battle/scripting/tutorials/SpecialTutorialTrigger.h"
 
+#include "engine/core/Log.h"
 #include "engine/data/Fields.h"
-#include "game/data/units/WeaponData.h"
+#include "game/battle/control/camera/CameraZoom.h"
+#include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/control/hud/SpecialSkillsUIControl.h"
+#include "game/battle/control/input/ClickManager.h"
+#include "game/battle/control/squad/TeamController.h"
+#include "game/battle/scripting/tutorials/Hands.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/battle/units/weapons/HeroWeaponHandler.h"
+#include "game/battle/units/weapons/TargetingToolBehaviour.h"
+#include "game/data/DataManager.h"
+#include "game/data/player/PlayerData.h"
 
 namespace GVLEngine::PlayState::Events {
 
-FIELDS(SpecialTutorialTrigger, tutorializedHeroName, specialType)
+using Entity::Hero::TargetingToolBehaviour;
+using Entity::Hero::UI::SpecialSkillsUIControl;
+using Management::GUI::GUIManager;
+using Management::Team::TeamController;
 
-void SpecialTutorialTrigger::PauseTutorial() {}
-void SpecialTutorialTrigger::ResumeTutorial() {}
-void SpecialTutorialTrigger::StartShowClickAndDragAimControl() {}
-void SpecialTutorialTrigger::StopShowClickAndDragAimControl() {}
-void SpecialTutorialTrigger::StartShowTheSpecialButton() {}
+DERIVED_FIELDS(SpecialTutorialTrigger, SpecialLesson, handCursorGO, handStartDragToAimTransform,
+               handStartSlingshotTransform, focusObjectDragToAimRef, focusObjectSlingshotRef, checkOnlyOnceTap)
+
+static bool AimsBy(Data::SKILL_AIM_CONTROL style) {
+    return DataManager::SharedInstance->PlayerData()->saveables.skillAimControl == style;
+}
+
+static bool AimsLikeSlingshot() { return AimsBy(Data::SKILL_AIM_CONTROL::SLINGSHOT); }
+
+void SpecialTutorialTrigger::CheckCompletion() {
+    if ((checkOnlyOnceTap && isTapped) || IsGoalReached()) return Complete();
+    // Every aim is measured from the joystick, which stays hidden here: it lies where the gesture starts.
+    const Ref<SceneObject> joystick = SpecialSkillsUIControl::SharedInstance->joystickGO;
+    if (tutorializedHeroAI && !joystick->IsActiveSelf()) joystick->SetPosition(GestureStart());
+}
+
+void SpecialTutorialTrigger::Complete() {
+    if (tutorializedHeroAI || ClickManager::SharedInstance->heroSpecialTutorialTrigger.Get() == this) {
+        HideHands();
+        StopAllRoutines();
+        ClickManager::SharedInstance->ClearTutorialEvent();
+        GUIManager::SharedInstance->TryResetHeroUIButtons();
+    }
+    SpecialLesson::Complete();
+}
+
+void SpecialTutorialTrigger::StartShowTheSpecialButton() {
+    if (!IsGoalPending()) return;
+    ClickManager::SharedInstance->SwitchToSpecialTutorialMode(this);
+    StopAllRoutines();
+    StartRoutine(ShowTapTheSpecialButton());
+}
+
+void SpecialTutorialTrigger::StartShowClickAndDragAimControl() {
+    isTutorialStopped = false;
+    HideHands();
+    StopAllRoutines();
+    if (handCursorGO) StartRoutine(ShowClickAndDragAimControl());
+}
+
+void SpecialTutorialTrigger::StopShowClickAndDragAimControl() {
+    if (isTutorialStopped) return;
+    Log::Message("DELETE");
+    isTutorialStopped = true;
+    StopAllRoutines();
+    SetActive(handCursorGO, false);
+    ClickManager::SharedInstance->DeleteTargetingToolIfExist();
+}
+
+void SpecialTutorialTrigger::PauseTutorial() {
+    SpecialLesson::PauseTutorial();
+    isTapped = true;
+}
+
+void SpecialTutorialTrigger::HideHands() {
+    SetActive(handCursorGO, false);
+    SetActive(HudHand(), false);
+}
+
+void SpecialTutorialTrigger::SelectHero() {
+    if (tutorializedHeroAI && !tutorializedHeroAI->IsSelected())
+        TeamController::SharedInstance->SelectHero(tutorializedHeroAI->object);
+}
+
+Ref<SceneObject> SpecialTutorialTrigger::Focus() const {
+    return AimsLikeSlingshot() ? focusObjectSlingshotRef : focusObjectDragToAimRef;
+}
+
+Vector2 SpecialTutorialTrigger::GestureStart() const {
+    const Ref<SceneObject> start = AimsLikeSlingshot() ? handStartSlingshotTransform : handStartDragToAimTransform;
+    return start ? start->Position() : tutorializedHeroAI->object->Position();
+}
+
+Routine SpecialTutorialTrigger::ShowTapTheSpecialButton() {
+    SelectHero();
+    co_await CameraMove();
+    if (Focus() && tutorializedHeroAI && !AimsBy(Data::SKILL_AIM_CONTROL::JOYSTICK))
+        CameraZoom::SharedInstance->MoveCameraToPosition(Focus(), tutorializedHeroAI->object, 1);
+    co_await CameraMove();
+    const auto buttons = SpecialSkillsUIControl::SharedInstance->specialsSkillsUI;
+    co_await TapRhythm(HudHand(), Slot().Of(buttons->special1GO, buttons->special2GO), [&] {
+        SelectHero();
+        buttons->StartLearning(Slot());
+    });
+}
+
+Routine SpecialTutorialTrigger::ShowClickAndDragAimControl() {
+    const Ref<HandCursor> hand = handCursorGO->Get<HandCursor>();
+    handCursorGO->SetActive(true);
+    while (tutorializedHeroAI) {
+        hand->OnRelease();
+        handCursorGO->SetPosition(GestureStart());
+        co_await RealSeconds(0.5);
+        hand->OnTap();
+        if (tutorializedHeroAI && !TargetingToolBehaviour::SharedInstance)
+            tutorializedHeroAI->GetHeroWeaponHandler()->CreateTargetingTool();
+        co_await RealSeconds(0.25);
+        co_await ShowSlingshotAction(2.5f);
+        ClickManager::SharedInstance->DeleteTargetingToolIfExist();
+    }
+}
+
+// The hand pulls a little beside the mark, and then swings onto it.
+Routine SpecialTutorialTrigger::ShowSlingshotAction(float duration) {
+    constexpr float reach = 0.6f, degreesOff = -20;
+    if (!Focus() || !tutorializedHeroAI) co_return;
+    const Vector2 start = GestureStart(), way = Vector2(Focus()->Position()) - start;
+    const Vector2 pull = (AimsLikeSlingshot() ? -way : way) * reach;
+    co_await Tween(duration / 2, Clock::Real,
+                   [&](float share) { AimWithHand(start + Rotated(pull, degreesOff) * share); });
+    co_await Tween(duration / 2, Clock::Real,
+                   [&](float share) { AimWithHand(start + Rotated(pull, degreesOff * (1 - share))); });
+}
+
+void SpecialTutorialTrigger::AimWithHand(Vector2 position) {
+    handCursorGO->SetPosition(position);
+    if (TargetingToolBehaviour::SharedInstance && tutorializedHeroAI)
+        TargetingToolBehaviour::SharedInstance->DoTargeting(tutorializedHeroAI->GetSelectionPivotPoint(), position);
+}
 
 }  // namespace GVLEngine::PlayState::Events

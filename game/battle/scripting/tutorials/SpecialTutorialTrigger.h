@@ -1,24 +1,40 @@
 #pragma once
-#include "game/battle/Common.h"
-
-namespace GVLEngine::Entity::Hero::Weapon {
-enum class WeaponDefinition;
-}
+#include "game/battle/scripting/tutorials/SpecialLesson.h"
 
 namespace GVLEngine::PlayState::Events {
 
-// Teaches one special of one hero.
-class SpecialTutorialTrigger : public Component {
+// Locks the battle to one special of one hero. A hand taps its button; once the hero aims, another shows the gesture.
+// That goes round until the goal is reached. The hero's weapons and the input tell it how far the player has come.
+class SpecialTutorialTrigger : public SpecialLesson {
 public:
-    std::string tutorializedHeroName;
-    Entity::Hero::Weapon::WeaponDefinition specialType{};
+    Ref<SceneObject> handCursorGO;
+    // For each style of aiming: where the gesture starts (on the hero unless given), and what it aims at.
+    Ref<SceneObject> handStartDragToAimTransform, handStartSlingshotTransform;
+    Ref<SceneObject> focusObjectDragToAimRef, focusObjectSlingshotRef;
+    bool checkOnlyOnceTap = false;  // it ends when it is paused
 
-    void PauseTutorial();
-    void ResumeTutorial();
+    bool isTutorialStopped = false;  // the gesture, since it last started
+    bool isTapped = false;
+
+    void Init() override { HideHands(); }
+    void CheckCompletion() override;
+    void Complete() override;
+
+    void StartShowTheSpecialButton() override;
     void StartShowClickAndDragAimControl();
     void StopShowClickAndDragAimControl();
-    void StartShowTheSpecialButton();
+    void PauseTutorial() override;
     DESCRIBED
+
+private:
+    void HideHands();
+    void SelectHero();
+    Ref<SceneObject> Focus() const;
+    Vector2 GestureStart() const;
+    Routine ShowTapTheSpecialButton();
+    Routine ShowClickAndDragAimControl();
+    Routine ShowSlingshotAction(float duration);
+    void AimWithHand(Vector2 position);
 };
 
 }  // namespace GVLEngine::PlayState::Events

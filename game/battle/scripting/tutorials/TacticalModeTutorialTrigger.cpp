@@ -1,13 +1,16 @@
 #include "game/battle/scripting/tutorials/TacticalModeTutorialTrigger.h"
 
 #include "engine/data/Fields.h"
+#include "engine/ui/Toggle.h"
 #include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/control/hud/SpecialSkillsUIControl.h"
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 
 namespace GVLEngine::PlayState::Events {
 
+using Entity::Hero::UI::SpecialSkillsUIControl;
 using Management::GUI::GUIManager;
 using Management::Team::TeamController;
 
@@ -15,10 +18,14 @@ DERIVED_FIELDS(TacticalModeTutorialTrigger, GameEventTrigger, janaCoachPrefab, j
                coachText, coachAimText, coachOrderText, specialLabelGO, pauseLabelGO, dragTargetLabelGO, dragAimLabelGO,
                dragUnitsLabelGO)
 
-static void ShowOver(Ref<SceneObject> label, Ref<SceneObject> subject, bool isNeeded) {
+static void ShowAt(Ref<SceneObject> label, Ref<SceneObject> subject, bool isNeeded, float height = 0) {
     const bool shown = isNeeded && subject && subject->IsActive();
-    if (shown && label) label->SetPosition(subject->Position() + Vector3{0, 3, 0});
     SetActive(label, shown);
+    if (shown && label) label->SetPosition(subject->Position() + Vector3{0, height, 0});
+}
+
+static void ShowOver(Ref<SceneObject> label, Ref<SceneObject> subject, bool isNeeded) {
+    ShowAt(label, subject, isNeeded, 3);
 }
 
 void TacticalModeTutorialTrigger::OnActivated() {
@@ -43,7 +50,7 @@ void TacticalModeTutorialTrigger::CheckCompletion() {
 void TacticalModeTutorialTrigger::Complete() {
     HideAll();
     for (const Ref<SceneObject>& label : {dragUnitsLabelGO, dragAimLabelGO, dragTargetLabelGO})
-        if (label) Destroy(label);
+        Destroy(label);
     GameEventTrigger::Complete();
 }
 
@@ -58,8 +65,9 @@ void TacticalModeTutorialTrigger::ChooseCoach() {
 void TacticalModeTutorialTrigger::ShowSteps() {
     mainCoach.SetVisible(true);
     aimCoach.SetVisible(true);
-    SetActive(specialLabelGO, !isTacticalSpecialLearned);
-    SetActive(pauseLabelGO, !isTacticalPauseUsageLearned);
+    ShowAt(specialLabelGO, SpecialSkillsUIControl::SharedInstance->specialsSkillsUI->special1GO,
+           !isTacticalSpecialLearned);
+    ShowAt(pauseLabelGO, GUIManager::SharedInstance->pauseSpeedToggle->object, !isTacticalPauseUsageLearned);
     ShowOver(dragUnitsLabelGO, firstHeroGO, !isTacticalDragLearned);
     if (selectedHeroAI) ShowStepsOfSelectedHero();
 }

@@ -13,7 +13,7 @@ class TacticalModeTutorialTrigger : public GameEventTrigger {
 public:
     Ref<SceneObject> janaCoachPrefab, janaCoachAimPrefab, janaCoachOrderPrefab;
     std::string coachText, coachAimText, coachOrderText;
-    Ref<SceneObject> specialLabelGO, pauseLabelGO;
+    Ref<SceneObject> specialLabelGO, pauseLabelGO;                        // kept on their controls
     Ref<SceneObject> dragTargetLabelGO, dragAimLabelGO, dragUnitsLabelGO;  // over the flag, the aim icon, a hero
 
     // Set by the input and the HUD while the lesson is active.

@@ -1,0 +1,37 @@
+#pragma once
+#include "game/battle/scripting/framework/GameEventTrigger.h"
+#include "game/battle/scripting/tutorials/Coach.h"
+
+namespace GVLEngine::PlayState::Events {
+
+// A lesson that Jana gives. She greets, watches the player try, and takes her leave; then the lesson completes.
+class CoachedLesson : public GameEventTrigger {
+public:
+    Ref<SceneObject> janaTutorialCoatchPrefab;  // without one the lesson runs all the same
+    std::string coachText;                      // in place of that template's words
+
+    bool faceImpressionsStartEnded = false;
+    bool completionStarted = false;
+
+    void OnDestroy() override { coach.Dismiss(); }
+    void Complete() override;
+    DESCRIBED
+
+protected:
+    static constexpr float shortPause = 0.1f, longPause = 0.2f;  // between two of her faces as she greets
+
+    void ShowCoach() { coach.Show(janaTutorialCoatchPrefab, coachText); }
+    void Open(float pause);  // shows her, and she greets
+    bool IsTeaching() const { return faceImpressionsStartEnded && !completionStarted; }
+    void Close();  // only the first call counts
+
+    Coach coach;
+
+private:
+    Routine Opening(float pause);
+    Routine Closing();
+
+    engine::RoutineHandle opening;
+};
+
+}  // namespace GVLEngine::PlayState::Events

@@ -1,0 +1,56 @@
+#include "game/battle/scripting/tutorials/SpecialLesson.h"
+
+#include "engine/data/Fields.h"
+#include "game/battle/control/camera/CameraZoom.h"
+#include "game/battle/control/input/ClickManager.h"
+#include "game/battle/scripting/enemies/EnemyGroupBehaviour.h"
+#include "game/battle/scripting/enemies/HeroGroups.h"
+#include "game/battle/scripting/tutorials/Hands.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/data/units/WeaponData.h"
+
+namespace GVLEngine::PlayState::Events {
+
+using Entity::Hero::HeroAIBehaviour;
+
+DERIVED_FIELDS(SpecialLesson, GameEventTrigger, tutorializedHeroName, specialType, enemyGroupBehaviour,
+               survivorGroupBehaviour, heroGroupBehaviour)
+
+void SpecialLesson::OnActivated() {
+    const Ref<SceneObject> hero = TaughtHero(*this, tutorializedHeroName);
+    if (!hero) return Complete();
+    tutorializedHeroAI = hero->Get<HeroAIBehaviour>();
+    StartShowTheSpecialButton();
+}
+
+void SpecialLesson::PauseTutorial() {
+    StopAllRoutines();
+    waitForReloadWeapon = true;
+    SetActive(HudHand(), false);
+    ClickManager::SharedInstance->controlMode = ControlMode::MOVE_YOUR_SQUAD;
+}
+
+void SpecialLesson::ResumeTutorial() {
+    waitForReloadWeapon = false;
+    StartShowTheSpecialButton();
+}
+
+bool SpecialLesson::IsGoalPending() const {
+    return (enemyGroupBehaviour && !enemyGroupBehaviour->isGroupEliminated) ||
+           (survivorGroupBehaviour && !survivorGroupBehaviour->isGroupHealed) ||
+           (heroGroupBehaviour && !heroGroupBehaviour->isGroupHealed);
+}
+
+bool SpecialLesson::IsGoalReached() const {
+    return (enemyGroupBehaviour && enemyGroupBehaviour->isGroupEliminated) ||
+           (survivorGroupBehaviour && survivorGroupBehaviour->isGroupHealed) ||
+           (heroGroupBehaviour && heroGroupBehaviour->isGroupHealed);
+}
+
+Routine SpecialLesson::CameraMove() {
+    const Ref<CameraZoom> camera = CameraZoom::SharedInstance;
+    if (camera && camera->actualCoroutine.IsRunning()) co_await camera->GetCoroutine();
+    else co_await NextFrame();
+}
+
+}  // namespace GVLEngine::PlayState::Events

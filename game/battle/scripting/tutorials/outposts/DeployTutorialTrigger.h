@@ -1,0 +1,21 @@
+#pragma once
+#include "game/battle/scripting/framework/GameEventTrigger.h"
+
+namespace GVLEngine::PlayState::Events {
+
+// Marks the only place where the player may build, and ends a moment after building there has removed it.
+class DeployTutorialTrigger : public GameEventTrigger {
+public:
+    Ref<SceneObject> deployPointPrefab;  // the mark
+    Ref<SceneObject> deployPointTr;
+
+    void CheckCompletion() override;
+    DESCRIBED
+
+private:
+    void OnActivated() override;
+
+    bool isEnding = false;
+};
+
+}  // namespace GVLEngine::PlayState::Events

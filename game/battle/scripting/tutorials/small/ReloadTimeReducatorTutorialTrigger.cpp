@@ -1,0 +1,34 @@
+#include "game/battle/scripting/tutorials/small/ReloadTimeReducatorTutorialTrigger.h"
+
+#include "engine/data/Fields.h"
+#include "game/battle/scripting/tutorials/Hands.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/battle/units/weapons/HeroWeaponHandler.h"
+#include "game/battle/units/weapons/WeaponObject.h"
+
+namespace GVLEngine::PlayState::Events {
+
+DERIVED_FIELDS(ReloadTimeReducatorTutorialTrigger, GameEventTrigger, heroName, completionTrigger, timeMod)
+
+void ReloadTimeReducatorTutorialTrigger::OnActivated() {
+    const Ref<SceneObject> hero = TaughtHero(*this, heroName);
+    if (!hero) return;
+    const auto weapons = hero->Get<Entity::Hero::HeroAIBehaviour>()->GetHeroWeaponHandler();
+    for (const auto& special : {weapons->GetSpecial1WeaponObject(), weapons->GetSpecial2WeaponObject()}) {
+        if (!special) continue;
+        special->SetCoolDownMod(timeMod);
+        quickened.push_back(special);
+    }
+}
+
+void ReloadTimeReducatorTutorialTrigger::CheckCompletion() {
+    if (IsCompleteOrGone(completionTrigger)) Complete();
+}
+
+void ReloadTimeReducatorTutorialTrigger::Complete() {
+    for (const auto& special : quickened) special->ResetCoolDownMod(timeMod);
+    quickened.clear();
+    GameEventTrigger::Complete();
+}
+
+}  // namespace GVLEngine::PlayState::Events

@@ -1,0 +1,28 @@
+#include "game/battle/scripting/tutorials/small/SimpleHandTutorialOnObjectTrigger.h"
+
+#include "engine/data/Fields.h"
+#include "game/battle/control/input/ClickManager.h"
+
+namespace GVLEngine::PlayState::Events {
+
+DERIVED_FIELDS(SimpleHandTutorialOnObjectTrigger, GameEventTrigger, tutorialHandPrefab, tutorializedObjectRef)
+
+void SimpleHandTutorialOnObjectTrigger::CheckCompletion() {
+    if (tutorializedObjectRef && ClickManager::SharedInstance->clickedGameObject == tutorializedObjectRef) Complete();
+}
+
+void SimpleHandTutorialOnObjectTrigger::Complete() {
+    HideTutorialHand();
+    GameEventTrigger::Complete();
+}
+
+void SimpleHandTutorialOnObjectTrigger::TryShowTutorialHand() {
+    if (IsPaused() || hand || !tutorialHandPrefab || !tutorializedObjectRef) return;
+    hand = MakeCopy(tutorialHandPrefab, tutorializedObjectRef);
+}
+
+void SimpleHandTutorialOnObjectTrigger::HideTutorialHand() {
+    Destroy(hand);
+}
+
+}  // namespace GVLEngine::PlayState::Events
