@@ -1,6 +1,7 @@
 #include "game/battle/control/squad/TeamController.h"
 
 #include "engine/animation/AnimationMachine.h"
+#include "engine/content/Findings.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/core/SharedInstance.h"
@@ -32,6 +33,13 @@ FIELDS(TeamController, heroUIReference, emptyHeroUIReference, predefinedTeam, ai
        spiritIncomeMultiplicator)
 
 Ref<TeamController> TeamController::SharedInstance;
+
+static const engine::ComponentCheck<TeamController> check([](const TeamController& squad, engine::Findings& findings) {
+    for (const TeamMember& member : squad.predefinedTeam)
+        if (!member.heroData) findings.Add(squad, "a member of predefinedTeam has no heroData");
+    if (squad.hasMechanic && !(squad.mechanicData && squad.mechanicPrefab))
+        findings.Add(squad, "hasMechanic needs mechanicData and mechanicPrefab");
+});
 
 Vector2 RingOffset(int index, int count, float radius) {
     const int step = count > 0 ? 360 / count : 0;

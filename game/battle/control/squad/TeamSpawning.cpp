@@ -71,8 +71,8 @@ void TeamController::OnFirstFrame() {
 void TeamController::InitializeHeroes() {
     Log::Message("INIT HEROES");
     if (MapDataManager::Mission()) {
-        const bool mayBringItsOwn = IsMission(MissionType::STORY_EPISODE_MISSION) || IsMission(MissionType::SIDE_MISSION);
-        if (IsMission(MissionType::SURVIVOR_PREQUEL_MISSION) || (mayBringItsOwn && !predefinedTeam.empty())) {
+        const bool isStory = IsMission(MissionType::STORY_EPISODE_MISSION) || IsMission(MissionType::SIDE_MISSION);
+        if (IsMission(MissionType::SURVIVOR_PREQUEL_MISSION) || (isStory && !predefinedTeam.empty())) {
             partyMemberCountMax = static_cast<int>(predefinedTeam.size());
             InitializeSceneSquad(false);
         } else {
@@ -106,7 +106,7 @@ void TeamController::InitializePlayerSquad() {
     partyMemberCountMax = static_cast<int>(usable.size());
     for (int i = 0; i < partyMemberCountMax; ++i) {
         if (MapDataManager::IsSupplyRun()) {
-            const Ref<SceneObject> spot = i < std::ssize(airdropRunHeroPositions) ? airdropRunHeroPositions[i] : nullptr;
+            const auto spot = i < std::ssize(airdropRunHeroPositions) ? airdropRunHeroPositions[i] : nullptr;
             AddHeroToTheTeamTactical(InitializeHero(i, usable[i], spot, true));
         } else {
             AddHeroToTheTeam(InitializeHero(i, usable[i], nullptr, true));
@@ -231,7 +231,8 @@ void TeamController::LateInitializeTeam() {
 }
 
 void TeamController::LateInitializeAHero(const std::string& heroName) {
-    const auto member = std::ranges::find(predefinedTeam, heroName, [](const TeamMember& m) { return m.heroData->name; });
+    const auto nameOf = [](const TeamMember& member) { return member.heroData->name; };
+    const auto member = std::ranges::find(predefinedTeam, heroName, nameOf);
     if (member != predefinedTeam.end() && member->addLater)
         JoinOrWait(InitializeHero(0, member->heroData, member->heroTr, false), *member);
     RefreshAllies();

@@ -113,8 +113,9 @@ void IE_MoveYourSqadDragTactics::OnMousePressed() {
     DoClickOrder();
     if (MeasureDrag()) hub.tapStatus = Dragged(hub.tapStatus);
 
-    if (hub.tapStatus == DRAG_MAP) DragMap();
-    else if (hub.tapStatus == TAP_TACTICAL_SPECIAL1 || hub.tapStatus == TAP_TACTICAL_SPECIAL2) Squad().HideAllHeroRanges();
+    const TapStatus status = hub.tapStatus;
+    if (status == DRAG_MAP) DragMap();
+    else if (status == TAP_TACTICAL_SPECIAL1 || status == TAP_TACTICAL_SPECIAL2) Squad().HideAllHeroRanges();
     else if (!Planner().isInCinematicBattlePhase) HoldPlan();
 }
 

@@ -191,11 +191,13 @@ TacticalOptionType TacticalController::GetOptionTypeOfTacticalDisplay(Ref<SceneO
 }
 
 Shared<Step> TacticalController::GetOptionOfTacticalDisplay(Ref<SceneObject> display) const {
-    return Data::FindFirst(tacticalSteps, [&](const Step& step) { return display && step.tacticalDisplayGO == display; });
+    if (!display) return nullptr;
+    return Data::FindFirst(tacticalSteps, [&](const Step& step) { return step.tacticalDisplayGO == display; });
 }
 
 Shared<Step> TacticalController::GetOptionOfHero(Ref<SceneObject> hero, int stepID) const {
-    return Data::FindFirst(tacticalSteps, [&](const Step& step) { return IsOf(step, hero) && step.heroStepID == stepID; });
+    const auto fits = [&](const Step& step) { return IsOf(step, hero) && step.heroStepID == stepID; };
+    return Data::FindFirst(tacticalSteps, fits);
 }
 
 int TacticalController::GetStepCountOfHero(Ref<SceneObject> hero) const {

@@ -29,8 +29,8 @@ struct TacticalOptionObject {
     void Reset();
 };
 
-// The planner of a supply run: stops the time, keeps each hero's chain of steps, and starts the fight. A `display` is the
-// object of a `TacticalDisplayUI`; one that belongs to no step is ignored.
+// The planner of a supply run: stops the time, keeps each hero's chain of steps, and starts the fight. A `display` is
+// the object of a `TacticalDisplayUI`; one that belongs to no step is ignored.
 class TacticalController : public Component {
 public:
     static Ref<TacticalController> SharedInstance;
