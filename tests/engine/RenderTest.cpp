@@ -2,6 +2,7 @@
 #include "engine/core/Layers.h"
 #include "engine/data/Fields.h"
 #include "engine/render/Camera.h"
+#include "engine/render/DrawingGroup.h"
 #include "engine/render/PaintedTexture.h"
 #include "engine/render/Painter.h"
 #include "engine/render/Picture.h"
@@ -125,6 +126,17 @@ TEST_F(RenderTest, WhatLiesInFrontCoversTheRest) {
     second->object->SetPosition({0, 0.5f});
     EXPECT_EQ(Look({{0, 0}}), "r");
     SortingLayers::SetNames({"Default"});
+}
+
+TEST_F(RenderTest, ThePartsOfAGroupLieInTheirOwnOrderAtItsPlace) {
+    const Ref<DrawingGroup> group = SceneObject::Make("group")->Add<DrawingGroup>();
+    const Ref<ShapeRenderer> stand = MakeBox(red, {0, 0}), gun = MakeBox(green, {0, 0.8f}), other = MakeBox(blue, {});
+    for (const Ref<ShapeRenderer> part : {stand, gun}) part->object->SetParent(group->object);
+    group->sortByY = stand->sortByY = gun->sortByY = other->sortByY = true;
+    other->object->SetPosition({0, 0.4f});
+    EXPECT_EQ(Look({{0, 0.4f}, {0, -0.5f}}), "gr");
+    other->object->SetPosition({0, -0.1f});
+    EXPECT_EQ(Look({{0, 0.4f}}), "b");
 }
 
 TEST_F(RenderTest, APaintedTextureStartsAtTheBottom) {

@@ -57,11 +57,6 @@ void DeployableTurretBehaviour::FlashBody(Colour colour) {
     DeployedItem::FlashBody(colour);
 }
 
-void DeployableTurretBehaviour::Die() {
-    for (LoopSound* sound : {&firing, &following, &cooling}) sound->Stop();
-    DeployedItem::Die();
-}
-
 void DeployableTurretBehaviour::LookForTarget() {
     SetActive(heatBar, true);
     if (IsOverheated()) {

@@ -27,10 +27,10 @@ public:
 
     void OnFirstFrame() override;
     void OnFrame() override;
+    void OnDisable() override { Silence(); }
 
     void Deployed() { isDeployed = true; }
     void FlashBody(Colour colour) override;
-    void Die() override;
     DESCRIBED
 
 private:

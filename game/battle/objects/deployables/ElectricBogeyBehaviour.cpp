@@ -55,10 +55,9 @@ void ElectricBogeyBehaviour::OnFrame() {
     radarElapsed += Time::Frame();
 }
 
-void ElectricBogeyBehaviour::Die() {
+void ElectricBogeyBehaviour::OnDisable() {
     StopSound(shotSoundSource);
     recharging.Stop();
-    DeployedItem::Die();
 }
 
 void ElectricBogeyBehaviour::Discharge() {

@@ -31,9 +31,9 @@ public:
 
     void OnFirstFrame() override;
     void OnFrame() override;
+    void OnDisable() override;
 
     void Deployed() { isDeployed = true; }
-    void Die() override;
     DESCRIBED
 
 private:

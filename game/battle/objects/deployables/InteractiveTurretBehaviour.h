@@ -22,6 +22,7 @@ public:
 
     void OnFirstFrame() override;
     void OnFrame() override;
+    void OnDisable() override { Silence(); }
 
     bool CheckIfEmpty() const { return states == TURRET_STATE::LAY && !user; }
     void TryUse(Ref<SceneObject> newUser);

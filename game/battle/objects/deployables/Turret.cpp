@@ -45,6 +45,10 @@ void TurretSounds::EndBurst(Vector3 position) {
     PlaySound(shotTailSound, position);
 }
 
+void TurretSounds::Silence() {
+    for (LoopSound* sound : {&cooling, &following, &firing}) sound->Stop();
+}
+
 float AimAngle(Vector2 from, Vector2 target) {
     const Vector2 back = from - target;
     return 180 - std::atan2(back.y, back.x) * 180 / std::numbers::pi_v<float>;

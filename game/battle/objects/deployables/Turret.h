@@ -28,6 +28,7 @@ struct TurretSounds {
     LoopSound cooling, following, firing;
 
     void EndBurst(Vector3 position);
+    void Silence();
 };
 
 // Clockwise from the right, 0 to 360 degrees; 180 for a target on the spot.
