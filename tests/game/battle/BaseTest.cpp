@@ -258,6 +258,16 @@ TEST_F(Ring, OffersWhatIsEquippedAtTheSquadsDiscount) {
     }
 }
 
+TEST_F(Ring, ItsButtonsStayOnTheScreen) {
+    Equip({"Turret", "Barricade", "Medkit"});
+    for (const float y : {-5.0f, 1.0f, 1.2f, 4.5f}) {
+        outpost->object->SetPosition({0, y, 0});
+        Open();
+        for (const auto function : ring->GetOutpostFunctionList())
+            EXPECT_LT(std::abs(function->object->Position().y), 5.6f - 1) << y;
+    }
+}
+
 TEST_F(Ring, ASecondTapStartsPlacingWithEnoughSpiritAndAThirdCallsItOff) {
     Equip({"Turret", "Barricade"});
     Open();

@@ -3,6 +3,7 @@
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
 #include "engine/ui/RectPlace.h"
+#include "engine/ui/ScreenView.h"
 #include "game/battle/control/hud/OutpostFunctionBehaviour.h"
 #include "game/battle/objects/base/OutpostBehaviour.h"
 #include "game/battle/objects/base/OutpostRangeCircleBehaviour.h"
@@ -31,6 +32,7 @@ void OutpostUIBehaviour::Show(Ref<OutpostBehaviour> outpost) {
     PlayUISound("OpenMenu");
     outpostBehaviourRef = outpost;
     object->SetPosition(outpost->object->Position());
+    ArrangeButtons();
     SetActive(outpostUI, true);
     outpost->SetClickableInactive();
 }
@@ -53,20 +55,23 @@ void OutpostUIBehaviour::RefreshSlots() {
     if (!records) return;
     const bool hasSlots = records->PlayerData()->saveables.unlockedSupportItemSlotCount >= 1;
     for (const std::string& name : records->SupportItemsData()->saveable.usedSupportItems) {
-        const Shared<Data::Deployable> item = hasSlots ? records->DeployablesData()->GetDeployableByName(name) : nullptr;
+        const auto item = hasSlots ? records->DeployablesData()->GetDeployableByName(name) : nullptr;
         const Ref<SceneObject> original = item && item->ingameButton ? item->ingameButton : slotPrefab;
         if (original) buttonList.Add(MakeCopy(original, buttonTr));
     }
     ArrangeButtons();
 }
 
-// From left to right, evenly about the top of the ring.
+// From left to right, evenly about the top of the ring; about its bottom where the screen has no room above.
 void OutpostUIBehaviour::ArrangeButtons() {
+    constexpr float roomAbove = 4.5f;  // world units
+    const float screenTop = engine::ScreenView::Centre().y + engine::ScreenView::WorldHeight() / 2;
+    const float up = object->Position().y + roomAbove <= screenTop ? 1 : -1;
     float degrees = 90 + degreesApart * (buttonList.Count() - 1) / 2;
     for (const Ref<SceneObject> button : buttonList) {
         const float angle = degrees * std::numbers::pi_v<float> / 180;
         if (const auto place = button->Get<engine::RectPlace>())
-            place->SetAnchoredPosition({radius * std::cos(angle), radius * std::sin(angle)});
+            place->SetAnchoredPosition({radius * std::cos(angle), up * radius * std::sin(angle)});
         degrees -= degreesApart;
     }
 }
