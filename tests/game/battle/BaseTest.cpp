@@ -56,7 +56,7 @@ using PlayState::Management::Team::TeamController;
 
 class Base : public Mission {
 protected:
-    // The squad stands far from everything, at the upper left. One without heroes has the mechanic.
+    // The squad stands far from everything, at the upper left. Where no hero is named, `Hero` is the mechanic.
     void Start(const std::string& objects, const std::vector<std::string>& heroes = {"Ziro"}) {
         std::string team;
         for (const std::string& name : heroes)
