@@ -75,7 +75,7 @@ protected:
     static Ref<T> Place(const std::string& name, Vector2 position = {}) {
         return MakeCopy(Content::Template(name), position)->Get<T>();
     }
-    static Ref<EnemyAIBehaviour> Zombie(Vector2 position) { return Place<EnemyAIBehaviour>("zombies/Slowie", position); }
+    static Ref<EnemyAIBehaviour> Zombie(Vector2 place) { return Place<EnemyAIBehaviour>("zombies/Slowie", place); }
     // One with 1000 hit points that only stands there.
     Ref<EnemyAIBehaviour> Dummy(Vector2 position) {
         const auto zombie = Zombie(position);
