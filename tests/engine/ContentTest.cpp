@@ -1,6 +1,7 @@
 #include "engine/content/Content.h"
 #include "engine/animation/AnimationGraph.h"
 #include "engine/animation/AnimationMachine.h"
+#include "engine/animation/GraphCheck.h"
 #include "engine/content/Findings.h"
 #include "engine/data/Fields.h"
 #include "engine/data/Json.h"
@@ -51,6 +52,15 @@ public:
 FIELDS(Creature, data, hand, leader, speed)
 EVENTS(Creature, Bite)
 
+class Trap : public Component {
+public:
+    Ref<AnimationMachine> jaws;
+    void Bite() {}
+    DESCRIBED
+};
+FIELDS(Trap, jaws)
+EVENTS(Trap, Bite)
+
 // Checks of a class's own: one for each component, one over a whole scene.
 const ComponentCheck<Creature> canBite([](const Creature& creature, Findings& findings) {
     const Ref<AnimationMachine> machine = creature.Get<AnimationMachine>();
@@ -58,6 +68,7 @@ const ComponentCheck<Creature> canBite([](const Creature& creature, Findings& fi
     if (!machine->graph->HasTrigger("Attack")) findings.Add(creature, "can't attack");
     if (!machine->graph->Calls("Bite")) findings.Add(creature, "never bites");
 });
+const GraphCheck<Trap> trapSnaps({.triggers = {"Snap"}, .events = {"Bite"}}, &Trap::jaws);
 const SceneCheck leadersLead([](const SceneObject& scene, Findings& findings) {
     for (const Ref<Creature> creature : scene.GetAllInChildren<Creature>())
         if (creature->leader == creature) findings.Add(*creature, "follows itself");
@@ -228,6 +239,12 @@ TEST_F(ContentTest, EachMistakeIsNamedOnceWithItsPlace) {
          "templates/T: T.Creature: can't attack"},
         {Included(R"({"components": ["Creature", )" + machine + "]}", WithGraph(R"("name": "Attack")")),
          "templates/T: T.Creature: never bites"},
+        {Included(R"({"components": ["Trap", )" + machine + "]}", WithGraph(R"("name": "Idle", )" + bites)),
+         "T.Trap: its graph has no trigger \"Snap\""},
+        {Included(R"({"components": [{"Trap": {"jaws": "#J"}}], "children": [{"name": "J", "components": [)" + machine +
+                      "]}]}",
+                  WithGraph(R"("name": "Snap")")),
+         "T.Trap: no clip of its graph calls \"Bite\""},
     };
     for (const auto& [files, message] : cases) {
         const Folder content;

@@ -184,7 +184,7 @@ TEST_F(Work, ABlockadeNeedsTheMechanicAndThePanelAndThenEveryHandHelps) {
 TEST_F(Work, ARepairIsSeenAndHeardWhileItGoesOnAndKeepsItsProgress) {
     Begin(Thing("Repairable", "RepairableItemBehaviour", R"("timeNeedToHack": 4)"));
     const Ref<Workplace> machine = Find<Workplace>("Repairable");
-    Frames(2);
+    Frames(2);  // it wakes the panel itself
     const Ref<BusPanel> panel = BusPanel::SharedInstance;
     ASSERT_TRUE(panel);
     Enter(Hero(0), "Repairable");

@@ -65,10 +65,7 @@ void UsageSensorBehaviour::OnAreaEnter(Collider& other) {
 }
 
 void UsageSensorBehaviour::OnAreaLeave(Collider& other) {
-    if (other.object->Tag() != "Hero") return;
-    const Ref<SceneObject> hero = other.object;
-    // One that has just died is off the list already, and still hands its work over.
-    if (hero && !heroesStepin.Remove(hero)) return;
+    if (!heroesStepin.Remove(other.object)) return;
     HandleHeroExit(other.Get<HeroAIBehaviour>());
     if (IsOccupied()) HandleHeroEntry(heroesStepin.First()->Get<HeroAIBehaviour>());
 }
