@@ -22,6 +22,22 @@ Rect SpriteRenderer::Area() const {
 
 Rect SpriteRenderer::Bounds() const { return InWorld(Area()); }
 
+// The whole tiles of the area that the view touches; a ground is far larger than the screen.
+static Rect SeenTiles(Rect area, Vector2 tile, Rect view, const SceneObject& object) {
+    Vector2 low{area.x + area.width, area.y + area.height}, high{area.x, area.y};
+    for (const float x : {view.x, view.x + view.width})
+        for (const float y : {view.y, view.y + view.height}) {
+            const Vector2 corner = object.ToLocal({x, y});
+            low = {std::min(low.x, corner.x), std::min(low.y, corner.y)};
+            high = {std::max(high.x, corner.x), std::max(high.y, corner.y)};
+        }
+    const float x = area.x + std::max(0.0f, std::floor((low.x - area.x) / tile.x)) * tile.x;
+    const float y = area.y + std::max(0.0f, std::floor((low.y - area.y) / tile.y)) * tile.y;
+    const float right = std::min(high.x + tile.x, area.x + area.width);
+    const float top = std::min(high.y + tile.y, area.y + area.height);
+    return {x, y, right - x, top - y};
+}
+
 void SpriteRenderer::Draw(Painter& painter) {
     if (!picture) return;
     painter.In(*object);
@@ -32,7 +48,7 @@ void SpriteRenderer::Draw(Painter& painter) {
     style.flash = flashColour;
     style.flashAmount = flashAmount;
     if (tiled) style.tileSize = picture->Size();
-    painter.DrawPicture(*picture, Area(), style);
+    painter.DrawPicture(*picture, tiled ? SeenTiles(Area(), style.tileSize, painter.View(), *object) : Area(), style);
 }
 
 }  // namespace engine

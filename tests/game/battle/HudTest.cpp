@@ -1,6 +1,7 @@
 #include "engine/content/Content.h"
 #include "engine/core/Scene.h"
 #include "engine/input/Pointer.h"
+#include "engine/render/Camera.h"
 #include "engine/render/ScreenEffect.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -24,7 +25,6 @@
 #include "game/battle/objects/field/LockedReward.h"
 #include "game/battle/scripting/framework/GameEventStatus.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
-#include "game/battle/scripting/tutorials/SpecialTutorialTrigger.h"
 #include "game/battle/scripting/waves/EnemyController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/heroes/PanicController.h"
@@ -32,6 +32,7 @@
 #include "game/battle/units/weapons/WeaponObject.h"
 #include "game/data/DataManager.h"
 #include "game/data/campaign/MissionData.h"
+#include "game/data/gear/BusShieldData.h"
 #include "game/data/gear/PowerUpInventoryData.h"
 #include "game/data/units/EnemyCollectionData.h"
 #include "game/data/units/EnemyData.h"
@@ -192,6 +193,46 @@ TEST_F(HudTest, TheEasedStopWaitsForAWindow) {
 }
 
 // ---- the hub
+
+TEST_F(HudTest, EachTypeOfMissionBeginsWithItsOwnPanels) {
+    using enum Data::MissionType;
+    const struct {
+        Data::MissionType type;
+        bool spirit, shield, speeds, isOut;
+        ControlMode mode;
+    } cases[] = {{STORY_EPISODE_MISSION, false, true, true, true, playing},
+                 {SIDE_MISSION, false, false, true, true, playing},
+                 {WEEKLY_EVENT_MISSION, true, false, true, false, playing},
+                 {SUPPLY_RUN, true, false, false, true, ControlMode::ON_CINEMATIC}};
+    // Without a running event the outcome check would end a weekly mission at once.
+    Prepare("", R"({"name": "Outcome", "components": [{"MapDataManager": {"$enabled": false}}]})");
+    const Ref<Data::MissionData> mission = Content::Find<Data::MissionData>(missionData);
+    mission->busShieldData = Content::All<Data::BusShieldData>().front();
+    for (const auto& expected : cases) {
+        SCOPED_TRACE(static_cast<int>(expected.type));
+        mission->missionType = expected.type;
+        Start();
+        EXPECT_EQ(Hud().playerInventory->IsActive(), expected.spirit);
+        EXPECT_EQ(Hud().shieldCounterGO->IsActive(), expected.shield);
+        if (expected.shield) EXPECT_EQ(Hud().shieldCounterTxt->text, "0/1");
+        EXPECT_EQ(Hud().pauseSpeedToggle->IsActive(), expected.speeds);
+        EXPECT_EQ(Mode(), expected.mode);
+        EXPECT_EQ(Hud().TryShowGUI(), expected.isOut);
+    }
+}
+
+TEST_F(HudTest, TheZoomGoesStepByStepBetweenNearAndFar) {
+    Begin();
+    Tap("PauseButton");
+    Play(0.3f);
+    const std::pair<const char*, int> steps[] = {{"ZoomIn", 1}, {"ZoomOut", 0}, {"ZoomOut", -1}, {"ZoomIn", 0}};
+    for (const auto& [button, nearness] : steps) {
+        Tap(button);
+        Play(0.5f);
+        const float size = Camera::Main()->orthographicSize;
+        EXPECT_EQ((size < 5.6f) - (size > 5.6f), nearness) << button;
+    }
+}
 
 TEST_F(HudTest, TheBarsTakeTheButtonsAwayAndBringThemBack) {
     Begin();
@@ -380,6 +421,22 @@ TEST_F(HudTest, InTheTacticalPauseATapPlansAndASecondCallsItOff) {
     Tap("TacticalPause");
     Play(1.5f);
     EXPECT_FALSE(IsLoaded(secondSpecial));
+}
+
+TEST_F(HudTest, InALessonEvenALongAndShakyPressOnlyStartsTheAiming) {
+    Begin(R"({"template": "lessons/Special", "position": [2, 0], "components": [
+                {"SpecialTutorialTrigger": {"specialType": "SPECIAL1", "enemyGroupBehaviour": "#Group"}}]},
+             {"name": "Group", "components": [{"EnemyGroupBehaviour": {"enemyList": ["#Sleeper"]}}]},
+             {"template": "zombies/Sleeper", "position": [18, 18]})");
+    Play(2);
+    ASSERT_EQ(Mode(), ControlMode::ON_SPECIAL_TUTORIAL);
+    player.PressButton(Specials().special1->object);
+    Pull({-20, 20});
+    Play(1.5f);
+    Lift();
+    Play(1);
+    ExpectState(0.4f, ControlMode::DO_SPECIAL);
+    EXPECT_TRUE(IsAiming() && IsLoaded(firstSpecial));
 }
 
 // ---- windows

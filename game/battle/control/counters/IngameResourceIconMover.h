@@ -24,7 +24,7 @@ public:
 
     void OnWake() override;
 
-    // These leave the counter's amount alone.
+    // These leave the counter's amount alone: the object that gives the boxes writes its own count there.
     void DoCollectCashBox(int amount, Ref<SceneObject> fromTr);
     void DoCollectDieselBox(int amount, Ref<SceneObject> fromTr);
 

@@ -339,7 +339,8 @@ static void SetSpecialsClickable(bool first, bool second) {
 void GUIManager::TryResetHeroUIButtons() {
     if (MapDataManager::IsSupplyRun()) return;
     Log::Message("SetHeroUIClickable();");
-    const auto lesson = ClickManager::SharedInstance ? ClickManager::SharedInstance->heroSpecialTutorialTrigger : nullptr;
+    const Ref<ClickManager> input = ClickManager::SharedInstance;
+    const auto lesson = input ? input->heroSpecialTutorialTrigger : nullptr;
     SetSelectionClickable(!lesson);
     if (!lesson) SetSpecialsClickable(true, true);
     else if (lesson->specialType == WeaponDefinition::SPECIAL1) SetSpecialsClickable(true, false);

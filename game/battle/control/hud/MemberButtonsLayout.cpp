@@ -33,7 +33,8 @@ void MemberButtonsLayout::CreateButtons() {
         const Ref<Data::HeroData> data = member.ai->GetInstantiatedHeroData();
         if (!data->memberSelectionButton) continue;
         buttons.push_back(MakeCopy(data->memberSelectionButton, object));
-        if (const auto button = buttons.back()->Get<MemberSelectionButton>(); !button->heroData) button->heroData = data;
+        const Ref<MemberSelectionButton> button = buttons.back()->Get<MemberSelectionButton>();
+        if (!button->heroData) button->heroData = data;
     }
 }
 

@@ -17,7 +17,8 @@ void InBattleTutorialBtnBehaviour::Init(Ref<SceneObject> windowPrefab) {
 }
 
 void InBattleTutorialBtnBehaviour::ShowLabel() {
-    if (MapDataManager::SharedInstance && MapDataManager::SharedInstance->hasInfoBtnTutorialized) Destroy(tapHereLabelGO);
+    const Ref<MapDataManager> mission = MapDataManager::SharedInstance;
+    if (mission && mission->hasInfoBtnTutorialized) Destroy(tapHereLabelGO);
     else SetActive(tapHereLabelGO, true);
 }
 

@@ -54,7 +54,8 @@ void PauseUIBehaviour::Restart() {
 }
 
 void PauseUIBehaviour::Exit() {
-    if (const auto navigation = DataManager::SharedInstance ? DataManager::SharedInstance->UserNavigationData() : nullptr)
+    const Ref<DataManager> records = DataManager::SharedInstance;
+    if (const auto navigation = records ? records->UserNavigationData() : nullptr)
         navigation->command = Data::MapCommand::NO_COMMAND;
     LeaveFor("LocationStage");
 }

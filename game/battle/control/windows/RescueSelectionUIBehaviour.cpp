@@ -4,7 +4,6 @@
 #include "engine/data/Fields.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/input/ClickManager.h"
-#include "game/battle/control/tactical/PlayerInventoryManager.h"
 #include "game/battle/control/windows/IngameOptionCard.h"
 #include "game/battle/objects/field/LockedReward.h"
 #include "game/battle/scripting/framework/GameEventStatus.h"
@@ -22,8 +21,6 @@ void RescueSelectionUIBehaviour::OnFrame() { SetActive(okBtn, CheckIfThereIsSele
 void RescueSelectionUIBehaviour::Init(Ref<SceneObject> rewardObject, int offeredReward) {
     rewardObjectRef = rewardObject;
     reward = offeredReward;
-    if (PlayerInventoryManager::SharedInstance)
-        rescueMissionType = PlayerInventoryManager::SharedInstance->rescueMissionType;
     if (const Ref<LockedReward> source = Source()) initialReward = source->initialReward;
 }
 

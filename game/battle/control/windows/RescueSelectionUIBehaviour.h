@@ -8,7 +8,6 @@ class LockedReward;
 namespace GVLEngine::PlayState::Management::GUI {
 
 class IngameOptionCard;
-enum class RescueMissionType;
 
 // The choice at a cash truck or gas tank: take the reward and leave, or work on for a larger one.
 class RescueSelectionUIBehaviour : public PausingWindow {
@@ -18,7 +17,6 @@ public:
     Ref<SceneObject> okBtn;
 
     int reward = 0, initialReward = 0;
-    RescueMissionType rescueMissionType{};
     Ref<SceneObject> rewardObjectRef;
 
     void OnFrame() override;
