@@ -42,7 +42,8 @@ namespace {
 class Lessons : public Mission {
 protected:
     Player player;
-    std::string squad;  // more fields of the squad
+    std::string squad = R"("predefinedTeam": [{"heroData": "heroes/Ziro", "heroTr": "#A"},
+        {"heroData": "heroes/Harper", "heroTr": "#B"}, {"heroData": "heroes/VuRadidi", "heroTr": "#C"}])";
 
     static std::string Lesson(const std::string& name, const std::string& type, const std::string& fields = "",
                               const std::string& more = "") {
@@ -53,9 +54,7 @@ protected:
         Prepare(objects + R"(, {"name": "Start", "components": ["GameEventStatus"]},
                   {"name": "Done", "components": ["GameEventStatus"]}, {"name": "A", "position": [-2, 0]},
                   {"name": "B", "position": [-4, 1]}, {"name": "C", "position": [-4.5, -1]})",
-                R"({"name": "Squad", "components": [{"TeamController": {)" + squad + R"( "predefinedTeam": [
-                  {"heroData": "heroes/Ziro", "heroTr": "#A"}, {"heroData": "heroes/Harper", "heroTr": "#B"},
-                  {"heroData": "heroes/VuRadidi", "heroTr": "#C"}]}}]})");
+                R"({"name": "Squad", "components": [{"TeamController": {)" + squad + "}}]}");
     }
     void Arrive() {
         Start();
@@ -126,7 +125,7 @@ TEST_F(Lessons, TheCoachGreetsWatchesAndTakesHerLeaveInGameTime) {
 }
 
 TEST_F(Lessons, TheCoachCoversNothingOfTheHudAtAnyShapeOfTheScreen) {
-    squad = R"("hasMechanic": true,)";
+    squad += R"(, "hasMechanic": true)";
     Begin(Lesson("Pause", "UIButtonTutorialTrigger") + R"(, {"template": "lessons/InfoButton"})");
     player.Select("Ziro");
     const auto area = [](Ref<SceneObject> object) {
@@ -167,7 +166,6 @@ TEST_F(Lessons, PagesAndTheCoachsWordsFitTheScreen) {
 }
 
 TEST_F(Lessons, LessonsWithNothingToTeachEndAtOnce) {
-    Log::ExpectError("\"Nobody\" was not found");
     Stage(R"({"name": "Lessons", "children": [{"template": "lessons/Instruction"},
         {"template": "lessons/QuickReload",
          "components": [{"ReloadTimeReducatorTutorialTrigger": {"heroName": "Nobody"}}]},
@@ -176,6 +174,7 @@ TEST_F(Lessons, LessonsWithNothingToTeachEndAtOnce) {
     Start();
     Frames(2);
     EXPECT_EQ(Find("Lessons")->ChildCount(), 0);
+    EXPECT_TRUE(Log::Contains("\"Nobody\""));
     EXPECT_FALSE(ShownCoach());
     Gui().TryShowGUI();
     Play(1);
@@ -386,6 +385,21 @@ TEST_F(Lessons, NoWrongTouchLocksTheSpecialLesson) {
     }
 }
 
+TEST_F(Lessons, APlayerWhoCopiesTheHandHealsTheWounded) {
+    squad = R"("predefinedTeam": [{"heroData": "heroes/VuRadidi", "heroTr": "#A"},
+               {"heroData": "heroes/Roger", "heroTr": "#Bed", "meetLater": true, "startStamina": 10}])";
+    Begin(Lesson("Special", "SpecialTutorialTrigger", R"("tutorializedHeroName": "Vu. Radidi",
+                 "survivorGroupBehaviour": "#Bed",)", R"("position": [-0.3, 0],)") + R"(,
+        {"name": "Bed", "position": [1, 0], "components": [{"SurvivorGroupToHeal": {"survivorList": ["Roger"]}}]})");
+    for (int round = 0; round < 6 && Find("Lesson"); ++round) {
+        player.TapButton(Specials().special1GO);
+        Play(3.2f);
+        player.Drag({-2, 0}, Vector2(Find("Lesson/Hand")->Position()));
+        Play(3);
+    }
+    ExpectEnd();
+}
+
 TEST_F(Lessons, HarpersShieldEndsALessonThatAsksForOneTry) {
     Begin(Lesson("Special", "SpecialTutorialTrigger", R"("enemyGroupBehaviour": "#Group", "checkOnlyOnceTap": true,
                  "tutorializedHeroName": "Harper", "specialType": "SPECIAL2",)") + zombies);
@@ -479,7 +493,7 @@ TEST_F(Lessons, AHandStaysOnItsObjectUntilThatIsTapped) {
 }
 
 TEST_F(Lessons, TheCoachWarnsOnlyWhileRiraIsAttacked) {
-    squad = R"("hasMechanic": true, "mechanicStartPosition": "#Far",)";
+    squad += R"(, "hasMechanic": true, "mechanicStartPosition": "#Far")";
     Begin(Lesson("RiraUnderAttack", "IsRiraUnderAttackTrigger", waitsForDone) +
           R"(, {"name": "Far", "position": [12, 0]},
                {"name": "Zombie", "template": "zombies/Slowie", "position": [14, 0], "active": false,
@@ -498,6 +512,8 @@ TEST_F(Lessons, TheCoachWarnsOnlyWhileRiraIsAttacked) {
 
 class OutpostLessons : public Lessons {
 protected:
+    Ref<SceneObject> ringChoice;
+
     void Begin(int slots) {
         Stage(Lesson("SelectOutpost", "SelectingOutpostFunctionTrigger",
                      R"("targetGO": "#Outpost", "deployEventTriggerRef": "#Deploy",)") + R"(,
@@ -507,6 +523,7 @@ protected:
         Content::Find<Data::PlayerData>("player/Player")->saveables.unlockedSupportItemSlotCount = slots;
         Arrive();
         Teach();
+        ringChoice = MakeCopy(Content::Template("lessons/RingChoice"), Find("Mission/OutpostRing/Ring"));
         Play(0.6f);
     }
 };
@@ -526,6 +543,8 @@ TEST_F(OutpostLessons, APlayerWithOneSlotMayOnlyBuildOnTheMark) {
     EXPECT_FALSE(hand->IsActive());
     EXPECT_TRUE(Find("Deploy/Point/Spot")->IsActive());
     player.SetDown({4, 1});
+    ASSERT_TRUE(ringChoice) << "it is left to the mission to end it";
+    ringChoice->Get<GameEventTrigger>()->Complete();
     ExpectEnd(0.1f);
     Play(2);
     EXPECT_TRUE(Find("Deploy"));

@@ -4,8 +4,10 @@
 #include "engine/data/Fields.h"
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/control/tactical/Line.h"
+#include "game/battle/scripting/framework/NamedHero.h"
 #include "game/battle/scripting/tutorials/Hands.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/startup/ui/Tween.h"
 
 namespace GVLEngine::PlayState::Events {
 
@@ -37,7 +39,7 @@ Ref<SceneObject> DragLesson::FindHeroToShow() const {
         Log::Error(Describe(*this) + ": one or more of the required scene objects are not assigned");
     else if (!handCursorGO->Get<HandCursor>())
         Log::Error(Describe(*this) + ": the hand object carries no HandCursor component");
-    else return TaughtHero(*this, tutorializedHeroName);
+    else if (const auto hero = NamedHero(*this, tutorializedHeroName)) return hero->object;
     return nullptr;
 }
 

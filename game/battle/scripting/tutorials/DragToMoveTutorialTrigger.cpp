@@ -1,8 +1,9 @@
 #include "game/battle/scripting/tutorials/DragToMoveTutorialTrigger.h"
 
 #include "engine/data/Fields.h"
+#include "game/battle/scripting/framework/NamedHero.h"
 #include "game/battle/scripting/triggers/logic/CheckpointTrigger.h"
-#include "game/battle/scripting/tutorials/Hands.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
 
 namespace GVLEngine::PlayState::Events {
 
@@ -11,7 +12,9 @@ DERIVED_FIELDS(DragToMoveTutorialTrigger, DragLesson, twoHeroes, tutorializedHer
 void DragToMoveTutorialTrigger::OnActivated() {
     DragLesson::OnActivated();
     if (targetGO) checkpointTrigger = targetGO->Get<CheckpointTrigger>();
-    if (twoHeroes) heroesInTurn = {actualTutorializedHeroGO, TaughtHero(*this, tutorializedHero2Name)};
+    if (!twoHeroes) return;
+    if (const auto second = NamedHero(*this, tutorializedHero2Name))
+        heroesInTurn = {actualTutorializedHeroGO, second->object};
 }
 
 void DragToMoveTutorialTrigger::ChooseHero() {

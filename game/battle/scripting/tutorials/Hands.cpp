@@ -1,15 +1,12 @@
 #include "game/battle/scripting/tutorials/Hands.h"
 
 #include "engine/animation/AnimationMachine.h"
-#include "engine/core/Log.h"
 #include "engine/core/SceneObject.h"
 #include "game/battle/control/hud/GUIManager.h"
-#include "game/battle/control/squad/TeamController.h"
 
 namespace GVLEngine::PlayState::Events {
 
 using Management::GUI::GUIManager;
-using Management::Team::TeamController;
 
 Ref<SceneObject> HudHand() { return GUIManager::SharedInstance ? GUIManager::SharedInstance->handCursorUIGO : nullptr; }
 
@@ -35,12 +32,6 @@ Routine TapRhythm(Ref<SceneObject> hand, Ref<SceneObject> target, std::function<
         if (isOnHud) co_await RealSeconds(0.25);
         else co_await Seconds(0.25);
     }
-}
-
-Ref<SceneObject> TaughtHero(const Component& lesson, const std::string& name) {
-    const Ref<SceneObject> hero = TeamController::SharedInstance->GetHeroByName(name);
-    if (!hero) Log::Error(Describe(lesson) + ": the hero \"" + name + "\" was not found in the squad");
-    return hero;
 }
 
 }  // namespace GVLEngine::PlayState::Events

@@ -10,6 +10,7 @@
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/battle/units/weapons/TargetingToolBehaviour.h"
+#include "game/startup/ui/Tween.h"
 
 namespace GVLEngine::PlayState::Events {
 

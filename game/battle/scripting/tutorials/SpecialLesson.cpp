@@ -5,22 +5,20 @@
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/scripting/enemies/EnemyGroupBehaviour.h"
 #include "game/battle/scripting/enemies/HeroGroups.h"
+#include "game/battle/scripting/framework/NamedHero.h"
 #include "game/battle/scripting/tutorials/Hands.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/data/units/WeaponData.h"
 
 namespace GVLEngine::PlayState::Events {
 
-using Entity::Hero::HeroAIBehaviour;
-
 DERIVED_FIELDS(SpecialLesson, GameEventTrigger, tutorializedHeroName, specialType, enemyGroupBehaviour,
                survivorGroupBehaviour, heroGroupBehaviour)
 
 void SpecialLesson::OnActivated() {
-    const Ref<SceneObject> hero = TaughtHero(*this, tutorializedHeroName);
-    if (!hero) return Complete();
-    tutorializedHeroAI = hero->Get<HeroAIBehaviour>();
-    StartShowTheSpecialButton();
+    tutorializedHeroAI = NamedHero(*this, tutorializedHeroName);
+    if (tutorializedHeroAI) StartShowTheSpecialButton();
+    else Complete();
 }
 
 void SpecialLesson::PauseTutorial() {

@@ -13,6 +13,7 @@
 #include "game/battle/units/weapons/TargetingToolBehaviour.h"
 #include "game/data/DataManager.h"
 #include "game/data/player/PlayerData.h"
+#include "game/startup/ui/Tween.h"
 
 namespace GVLEngine::PlayState::Events {
 

@@ -4,7 +4,9 @@
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/control/squad/TeamInventoryManager.h"
+#include "game/battle/scripting/framework/NamedHero.h"
 #include "game/battle/scripting/tutorials/Hands.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
 
 namespace GVLEngine::PlayState::Events {
 
@@ -14,7 +16,7 @@ using Management::Team::TeamInventoryManager;
 DERIVED_FIELDS(SupplyUsageTutorialTrigger, GameEventTrigger, tutorializedHeroName)
 
 void SupplyUsageTutorialTrigger::OnActivated() {
-    tutorializedHero = TaughtHero(*this, tutorializedHeroName);
+    if (const auto hero = NamedHero(*this, tutorializedHeroName)) tutorializedHero = hero->object;
     ClickManager::SharedInstance->SwitchToSupplyUsageTutorialMode(this);
 }
 

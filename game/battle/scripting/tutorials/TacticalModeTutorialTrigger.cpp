@@ -49,8 +49,7 @@ void TacticalModeTutorialTrigger::CheckCompletion() {
 
 void TacticalModeTutorialTrigger::Complete() {
     HideAll();
-    for (const Ref<SceneObject>& label : {dragUnitsLabelGO, dragAimLabelGO, dragTargetLabelGO})
-        Destroy(label);
+    for (const Ref<SceneObject>& label : {dragUnitsLabelGO, dragAimLabelGO, dragTargetLabelGO}) Destroy(label);
     GameEventTrigger::Complete();
 }
 

@@ -42,7 +42,8 @@ void SelectingOutpostFunctionTrigger::CheckCompletion() {
 
 void SelectingOutpostFunctionTrigger::GuidePlacing() {
     if (!outpostFunctionBehaviour) DropDeployLesson("Azért nincs tutorial, nincs itt a turret");
-    else if (SlotCount() >= 2) DropDeployLesson("Azért nincs tutorial, mert egynél több deployable van már unlockolva");
+    else if (SlotCount() >= 2)
+        DropDeployLesson("Azért nincs tutorial, mert egynél több deployable van már unlockolva");
     else if (outpostFunctionBehaviour->on->IsActiveSelf()) SwitchDeployLesson(true);
 }
 

@@ -1,7 +1,7 @@
 #include "game/battle/scripting/tutorials/small/ReloadTimeReducatorTutorialTrigger.h"
 
 #include "engine/data/Fields.h"
-#include "game/battle/scripting/tutorials/Hands.h"
+#include "game/battle/scripting/framework/NamedHero.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/battle/units/weapons/WeaponObject.h"
@@ -11,9 +11,9 @@ namespace GVLEngine::PlayState::Events {
 DERIVED_FIELDS(ReloadTimeReducatorTutorialTrigger, GameEventTrigger, heroName, completionTrigger, timeMod)
 
 void ReloadTimeReducatorTutorialTrigger::OnActivated() {
-    const Ref<SceneObject> hero = TaughtHero(*this, heroName);
+    const auto hero = NamedHero(*this, heroName);
     if (!hero) return;
-    const auto weapons = hero->Get<Entity::Hero::HeroAIBehaviour>()->GetHeroWeaponHandler();
+    const auto weapons = hero->GetHeroWeaponHandler();
     for (const auto& special : {weapons->GetSpecial1WeaponObject(), weapons->GetSpecial2WeaponObject()}) {
         if (!special) continue;
         special->SetCoolDownMod(timeMod);
