@@ -14,6 +14,7 @@
 #include "game/battle/control/squad/TeamInventoryManager.h"
 #include "game/battle/scripting/tutorials/CoachedLesson.h"
 #include "game/battle/scripting/tutorials/Hands.h"
+#include "game/battle/scripting/tutorials/HeroSpecialTutorialTrigger.h"
 #include "game/battle/scripting/tutorials/JanaFaces.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
@@ -416,6 +417,9 @@ TEST_F(Lessons, TheLighterSpecialLessonOnlyPoints) {
     EXPECT_TRUE(HudHand()->IsActive());
     EXPECT_TRUE(Specials().special1GO->Get<RectPlace>()->Contains(HudHand()->Position()));
     player.FireByTap("Ziro", 1);
+    Find<HeroSpecialTutorialTrigger>("Lesson")->StartShowClickAndDragAimControl();
+    Play(3.9f);
+    EXPECT_LT(Distance(Vector2(HudHand()->Position()), Vector2{-4, 0}), 0.1f) << "it pulls away from (0, 0)";
     for (const char* member : {"Zombie", "Done"}) Destroy(Find(member));
     ExpectEnd();
 }

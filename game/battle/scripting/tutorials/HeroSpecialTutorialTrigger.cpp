@@ -31,12 +31,12 @@ void HeroSpecialTutorialTrigger::CheckCompletion() {
 }
 
 void HeroSpecialTutorialTrigger::Complete() {
-    if (tutorializedHeroAI) {
-        if (targetingToolBehaviour)
-            tutorializedHeroAI->GetHeroWeaponHandler()->SwitchToBase(ControlMode::MOVE_YOUR_SQUAD, true);
+    if (targetingToolBehaviour)
+        targetingToolBehaviour->GetHeroWeaponHandler()->SwitchToBase(ControlMode::MOVE_YOUR_SQUAD, true);
+    if (eventStatus->isActive) {
+        StopShowClickAndDragAimControl();
         ClickManager::SharedInstance->ClearTutorialEvent();
     }
-    StopShowClickAndDragAimControl();
     SpecialLesson::Complete();
 }
 

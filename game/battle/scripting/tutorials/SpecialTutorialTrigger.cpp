@@ -39,7 +39,7 @@ void SpecialTutorialTrigger::CheckCompletion() {
 }
 
 void SpecialTutorialTrigger::Complete() {
-    if (tutorializedHeroAI || ClickManager::SharedInstance->heroSpecialTutorialTrigger.Get() == this) {
+    if (eventStatus->isActive) {
         HideHands();
         StopAllRoutines();
         ClickManager::SharedInstance->ClearTutorialEvent();

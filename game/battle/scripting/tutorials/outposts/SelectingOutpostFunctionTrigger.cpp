@@ -40,6 +40,13 @@ void SelectingOutpostFunctionTrigger::CheckCompletion() {
     if (isPlacing) GuidePlacing();
 }
 
+// Also when another node ends it: no mark that is out of sight may limit building.
+void SelectingOutpostFunctionTrigger::Complete() {
+    StopTapping();
+    ClickManager::SharedInstance->inputEventsOnOutpostUsage->deployPoint = nullptr;
+    OutpostLesson::Complete();
+}
+
 void SelectingOutpostFunctionTrigger::GuidePlacing() {
     if (!outpostFunctionBehaviour) DropDeployLesson("Azért nincs tutorial, nincs itt a turret");
     else if (SlotCount() >= 2)
@@ -60,7 +67,6 @@ void SelectingOutpostFunctionTrigger::DropDeployLesson(const char* reason) {
 
 void SelectingOutpostFunctionTrigger::Finish() {
     Log::Warning("Complete");
-    StopTapping();
     Complete();
 }
 

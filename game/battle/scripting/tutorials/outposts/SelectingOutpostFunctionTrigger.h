@@ -14,6 +14,7 @@ public:
 
     void Init() override { StopTapping(); }
     void CheckCompletion() override;
+    void Complete() override;
     DESCRIBED
 
 private:
