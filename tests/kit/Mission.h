@@ -8,6 +8,14 @@
 //     Start(R"({"name": "Door", "template": "objects/Door", "position": [4, 0]})",
 //           R"({"name": "Squad", "components": [{"TeamController": {"hasMechanic": false}}]})");
 class Mission : public Game {
+public:
+    // "Door", or "Mission/Squad", active or not; absent once it is destroyed.
+    static engine::Ref<engine::SceneObject> Find(const std::string& path);
+    template <class T>
+    static engine::Ref<T> Find(const std::string& path) {
+        return Find(path)->Get<T>();
+    }
+
 protected:
     std::string missionData = "campaign/DesertedStreets";
 
@@ -19,13 +27,6 @@ protected:
     void Start(const std::string& objects, const std::string& changes = "");
     // Lets frames pass until it holds; the test ends when that takes longer.
     void PlayUntil(const std::function<bool()>& holds, const std::string& what, float mostSeconds = 60);
-
-    // "Door", or "Mission/Squad", active or not; absent once it is destroyed.
-    static engine::Ref<engine::SceneObject> Find(const std::string& path);
-    template <class T>
-    static engine::Ref<T> Find(const std::string& path) {
-        return Find(path)->Get<T>();
-    }
 
 private:
     Folder content;

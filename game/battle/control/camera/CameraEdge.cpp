@@ -2,15 +2,18 @@
 
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
+#include "engine/paths/PathGraph.h"
 #include "engine/render/Camera.h"
 
 namespace GVLEngine {
 
-FIELDS(CameraEdge, scrollFrame)
+FIELDS(CameraEdge, scrollFrame, ground)
 
 Ref<CameraEdge> CameraEdge::SharedInstance;
 
 namespace {
+
+constexpr float groundMargin = 3;
 
 // A frame smaller than the view has its bounds the wrong way round; it is shown in the middle.
 float Between(float value, float low, float high) {
@@ -25,7 +28,10 @@ void CameraEdge::OnFirstFrame() {
     const Ref<engine::Camera> camera = engine::Camera::Main();
     camVertExtent = camera->orthographicSize;
     camHorzExtent = camVertExtent * camera->Aspect();
-    RefreshArea(scrollFrame);
+    if (scrollFrame || !ground) return RefreshArea(scrollFrame);
+    const engine::Rect area = ground->area;
+    KeepInside({area.x - groundMargin, area.y - groundMargin, area.width + 2 * groundMargin,
+                area.height + 2 * groundMargin});
 }
 
 void CameraEdge::OnLateFrame() {
@@ -37,7 +43,10 @@ void CameraEdge::OnLateFrame() {
 void CameraEdge::RefreshArea(Ref<engine::BoxCollider> frame) {
     if (!frame) return;
     scrollFrame = frame;
-    const engine::Rect area = frame->Bounds();
+    KeepInside(frame->Bounds());
+}
+
+void CameraEdge::KeepInside(engine::Rect area) {
     leftBound = area.x + camHorzExtent;
     rightBound = area.x + area.width - camHorzExtent;
     bottomBound = area.y + camVertExtent;

@@ -2,6 +2,10 @@
 #include "engine/physics/Collider.h"
 #include "game/battle/Common.h"
 
+namespace engine {
+class PathGraph;
+}
+
 namespace GVLEngine {
 
 // On the camera: keeps what it shows inside a frame. The view is measured once, so a wider zoom sees beyond the frame.
@@ -11,6 +15,7 @@ public:
     static Ref<CameraEdge> SharedInstance;
 
     Ref<engine::BoxCollider> scrollFrame;
+    Ref<engine::PathGraph> ground;  // without a frame: its area, and a margin that lets its edges come free of the HUD
 
     float camVertExtent = 0, camHorzExtent = 0;
     float leftBound = 0, rightBound = 0, bottomBound = 0, topBound = 0;  // of the camera's own place
@@ -23,6 +28,8 @@ public:
     DESCRIBED
 
 private:
+    void KeepInside(engine::Rect area);
+
     bool hasBounds = false;
 };
 
