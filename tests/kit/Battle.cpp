@@ -19,8 +19,8 @@ using GVLEngine::PlayState::Management::MapDataManager;
 using GVLEngine::PlayState::Management::Team::TeamController;
 
 Battle::Battle() {
-    static const bool isLoaded = (Content::Load("content"), true);
-    (void)isLoaded;
+    static const std::string shipped = (Content::Load("content"), Content::PathOf(""));
+    if (Content::PathOf("") != shipped) Content::Load("content");  // a `Mission` has had its own
     data->TeamMoraleData()->parameters.resize(1);
     data->MikesSkillData()->parameters.resize(1);
 

@@ -2,7 +2,10 @@
 #include "engine/paths/PathAgent.h"
 #include "engine/paths/PathGraph.h"
 #include "game/battle/Effects.h"
+#include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/squad/TeamController.h"
+#include "game/battle/control/tactical/PlayerInventoryManager.h"
+#include "game/battle/objects/base/BuildableBehaviour.h"
 #include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/objects/hazards/DeathAreaSensorBehaviour.h"
 #include "game/battle/objects/hazards/ElectricDeathAreaBehaviour.h"
@@ -10,8 +13,13 @@
 #include "game/battle/objects/hazards/ImpactBurnAreaBehaviour.h"
 #include "game/data/gear/DeployablesData.h"
 #include "game/data/gear/PowerUpData.h"
+#include "game/data/gear/PowerUpInventoryData.h"
 #include "game/data/gear/SupportItemTable.h"
+#include "game/data/gear/SupportItemsData.h"
+#include "game/data/player/PlayerData.h"
 #include "tests/kit/Battle.h"
+#include "tests/kit/Mission.h"
+#include "tests/kit/Player.h"
 
 using namespace engine;
 using namespace GVLEngine;
@@ -261,6 +269,55 @@ TEST_F(Hazard, ARockfallBlocksItsGroundAtOnce) {
     EXPECT_TRUE(IsWalkable({0, 0.3f}));
     charge->BlowUp();
     EXPECT_FALSE(IsWalkable({0, 0.3f}));
+}
+
+class HazardsByTouch : public Mission {
+protected:
+    Player player;
+
+    void Begin() {
+        Start();
+        PlayState::Management::GUI::GUIManager::SharedInstance->TryShowGUI();
+        Play(0.5f);
+    }
+    // A finger holds things two units below their place.
+    void ExpectGhostThenItself(const std::string& name, Vector2 spot) {
+        player.Press(spot - Vector2(0, 2));
+        EXPECT_TRUE(SceneObject::FindByName(name + "Ghost"));
+        player.Release();
+        const Ref<SceneObject> made = SceneObject::FindByName(name);
+        ASSERT_TRUE(made);
+        EXPECT_LT(Distance(Vector2(made->Position()), spot), 0.1f);
+    }
+};
+
+class PowerUpByTouch : public HazardsByTouch, public testing::WithParamInterface<std::string> {};
+INSTANTIATE_TEST_SUITE_P(, PowerUpByTouch, testing::Values("Dynamite", "FireBottle", "GlueBucket", "FirstAidDrop"));
+
+TEST_P(PowerUpByTouch, IsDroppedFromItsThumb) {
+    Prepare();
+    const auto powerUp = Content::Find<Data::PowerUpData>("powerups/" + GetParam());
+    for (const auto& item : Content::Find<Data::PowerUpInventoryData>("player/PowerUps")->inventory)
+        if (item->powerUpData == powerUp) item->saveables = {1, Data::PowerUpLocation::TEAM_BACKPACK, 0};
+    Begin();
+    player.ChoosePowerUp(powerUp->name);
+    ExpectGhostThenItself(GetParam(), {3, 1});
+}
+
+TEST_F(HazardsByTouch, TrapTankAndGrenadeAreBoughtAtAnOutpost) {
+    Prepare(R"({"template": "base/Outpost", "position": [-4, -1]})");
+    Content::Find<Data::PlayerData>("player/Player")->saveables.unlockedSupportItemSlotCount = 3;
+    auto& equipped = Content::Find<Data::SupportItemsData>("player/SupportSlots")->saveable.usedSupportItems;
+    equipped = {"Beartrap", "Nitrogen Tank", "Poison Grenade"};
+    Begin();
+    Find<Entity::Buildables::BuildableBehaviour>("Outpost")->Build();
+    PlayState::Management::GUI::PlayerInventoryManager::SharedInstance->IncreaseSpiritAmount(200);
+    Play(1);
+    for (std::string name : equipped) {
+        player.ChooseSupportItem(Find("Outpost"), name);
+        std::erase(name, ' ');
+        ExpectGhostThenItself(name, {-7, 1});
+    }
 }
 
 }  // namespace

@@ -16,7 +16,7 @@ using namespace GVLEngine;
 
 namespace {
 
-// The screen is 1280 x 720 and shows 11.2 units of height.
+// The screen is 1280 x 720 and shows 11.2 units of height. Its borders are 100 wide, the right one 150.
 constexpr float unit = 720 / 11.2f;
 
 Ref<WindowGuidePost> Posts() { return WindowGuidePost::SharedInstance; }
@@ -48,14 +48,14 @@ TEST_F(Marker, AHeroOffTheScreenGetsOneThatKeepsUpWithTheCamera) {
     EXPECT_FALSE(guide->object->IsActive());
     EXPECT_EQ(guide->allieFacePeaceSprite->picture, heroData->markerPortrait);
 
-    const float inset = 1.5f * unit * std::sqrt(0.5f);
+    const float inset = 1.5f * unit / std::sqrt(5.0f);
     const struct {
         Vector2 camera, pixels;
         float arrow;
-    } views[] = {{{-15, 0}, {1180, 360}, -90},
+    } views[] = {{{-15, 0}, {1130, 360}, -90},
                  {{0, -15}, {640, 620}, 0},
                  {{8.5f, 0}, {100, 360}, 90},  // still seen, in the border
-                 {{12, 12}, {640 - 360 + inset, 100}, 135}};
+                 {{6, 12}, {640 - 180 + inset, 100}, 153.4f}};
     for (const auto& view : views) {
         Camera::Main()->object->SetPosition(view.camera);
         Frames();
@@ -98,14 +98,14 @@ TEST_F(Marker, AWavesMarkerCountsDownAndStaysPutOnceItIsTakenOffTheList) {
         return Posts()->waveCountdownMarkerList.back().object;
     };
     const Ref<SceneObject> first = announce(), second = announce();
-    ExpectAt(first, {1180, 360});
+    ExpectAt(first, {1130, 360});
     Play(1);
     EXPECT_NEAR(first->Get<WaveGuideBehaviour>()->bar->startAngle, 359 * 0.75f, 2);
 
     Posts()->RemoveWaveCountdownMarker(waves->currentWaveID);
     Camera::Main()->object->SetPosition({10, 0});
     Frames();
-    ExpectAt(first, {1180, 360});
+    ExpectAt(first, {1130, 360});
     ExpectAt(second, {100, 360});
     Posts()->DeleteAll();
     EXPECT_FALSE(second);
@@ -137,7 +137,7 @@ TEST_F(MissionMarkers, ShowWhileTheirThingsAreOfInterest) {
     ExpectAt(goal, {640, 620});
     EXPECT_NEAR(goal->Rotation(), 90, 0.1);
     ExpectAt(part, {640, 100});
-    ExpectAt(outpost, {1180, 360});
+    ExpectAt(outpost, {1130, 360});
 
     Find<Utils::GameEventStatus>("Goal")->isComplete = true;
     Destroy(Find("RepairPart"));
