@@ -29,8 +29,8 @@ std::vector<AreaHit> HitsAround(Vector2 centre, float radius, float damage, std:
 
 RefList<EnemyAIBehaviour> ZombiesAround(Vector2 centre, float radius) {
     RefList<EnemyAIBehaviour> zombies;
-    for (const AreaHit& hit : HitsAround(centre, radius, 0, std::nullopt))
-        if (hit.zombie) zombies.Add(hit.zombie);
+    for (const Ref<Collider>& collider : CollidersAround(centre, radius, "Enemies"))
+        if (const Ref<SceneObject> unit = UnitOf(*collider)) zombies.Add(unit->Get<EnemyAIBehaviour>());
     return zombies;
 }
 

@@ -13,7 +13,6 @@
 #include "game/battle/objects/deployables/SupportItemLevel.h"
 #include "game/battle/objects/deployables/Turret.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
-#include "game/battle/units/zombies/EnemyStaminaController.h"
 #include "game/data/units/DamageType.h"
 
 namespace GVLEngine::Entity::Buildables::Outpost::ElectricBogey {
@@ -32,8 +31,7 @@ static void Shock(Enemy::EnemyAIBehaviour& zombie, float damage) {
         if (zombie.hitEffectsTr) sparks->SetParent(zombie.hitEffectsTr);
         zombie.hitEffectsList.Add(sparks);
     }
-    if (const auto bar = zombie.GetEnemyStaminaController())
-        bar->TakeDamage(damage, DamageType::ELECTRIC_DAMAGE, nullptr, nullptr);
+    DamageZombie(&zombie, damage, DamageType::ELECTRIC_DAMAGE);
 }
 
 void ElectricBogeyBehaviour::OnFirstFrame() {

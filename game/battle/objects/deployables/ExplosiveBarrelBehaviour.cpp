@@ -10,7 +10,6 @@
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/heroes/HeroStaminaController.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
-#include "game/battle/units/zombies/EnemyStaminaController.h"
 #include "game/data/units/DamageType.h"
 #include "game/startup/ui/CameraShake.h"
 
@@ -38,8 +37,7 @@ void ExplosiveBarrelBehaviour::Explode() {
     CameraShake::Shake(0.1f, 0.05f);
     PlaySound(explosionSound, here);
     for (const AreaHit& hit : HitsAround(here, aoe, damageOnMonster, here))
-        if (const auto bar = hit.zombie ? hit.zombie->GetEnemyStaminaController() : nullptr)
-            bar->TakeDamage(hit.damage, DamageType::EXPLOSION_DAMAGE, nullptr, nullptr);
+        DamageZombie(hit.zombie, hit.damage, DamageType::EXPLOSION_DAMAGE);
     HurtHeroes();
     ShowPooled("BulletLight", here);
     ShowPooledLike(hitEffect, here);

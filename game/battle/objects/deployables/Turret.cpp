@@ -3,10 +3,10 @@
 #include "engine/animation/AnimationMachine.h"
 #include "engine/data/Fields.h"
 #include "engine/render/ShapeRenderer.h"
+#include "game/battle/Area.h"
 #include "game/battle/Effects.h"
 #include "game/battle/objects/common/UsageTimerUIController.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
-#include "game/battle/units/zombies/EnemyStaminaController.h"
 #include "game/data/units/DamageType.h"
 
 #include <cmath>
@@ -61,9 +61,7 @@ void HoldStill(Ref<AnimationMachine> gun) {
 }
 
 void DealBullet(Ref<SceneObject> target, int damage) {
-    const auto zombie = target->Get<Entity::Enemy::EnemyAIBehaviour>();
-    if (const auto bar = zombie ? zombie->GetEnemyStaminaController() : nullptr)
-        bar->TakeDamage(damage, Data::DamageType::BULLET_DAMAGE, nullptr, nullptr);
+    DamageZombie(target->Get<Entity::Enemy::EnemyAIBehaviour>(), damage, Data::DamageType::BULLET_DAMAGE);
 }
 
 }  // namespace GVLEngine
