@@ -22,6 +22,8 @@
 #include "game/battle/control/input/PowerUpThumbBehaviour.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/objects/common/ClickableUnit.h"
+#include "game/battle/objects/common/UsageSensorBehaviour.h"
+#include "game/battle/scripting/cinematics/DialogueManager.h"
 #include "game/battle/scripting/framework/GameEventTrigger.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/data/DataManager.h"
@@ -114,7 +116,8 @@ void Player::GiveUp(const std::string& why) const {
         for (const auto& member : Team().LiveMembers())
             heroes.push_back(member.ai->name + " at " + Name(Vector2(member.GO->Position())));
     throw std::runtime_error(fmt::format(
-        "\nThe player is stuck at step {}, {}: {}\nActive nodes: {}\nSquad: {}\nControl mode {}, speed {}, after {:.1f} s",
+        "\nThe player is stuck at step {}, {}: {}\nActive nodes: {}\nSquad: {}\n"
+        "Control mode {}, speed {}, after {:.1f} s",
         stepCount, fmt::join(steps, " > "), why, fmt::join(nodes, ", "), fmt::join(heroes, ", "),
         ClickManager::SharedInstance ? static_cast<int>(Hub().controlMode) : -1, Time::Scale(), Time::SinceScene()));
 }
@@ -148,8 +151,8 @@ void Player::WaitForControl() { WaitUntil(HasControl, "the squad can be played")
 
 void Player::ReadConversation() {
     const Step step(*this, "reading a conversation");
-    Await([] { return ClickManager::IsIn(ControlMode::ON_DIALOGUE); }, "it begins", 60);
-    WaitUntil([] { return !ClickManager::IsIn(ControlMode::ON_DIALOGUE); }, "it ends");
+    Await([] { return DialogueManager::SharedInstance->hasConversationStarted; }, "it begins", 60);
+    WaitUntil([] { return !DialogueManager::SharedInstance->hasConversationStarted; }, "it ends");
 }
 
 // ---- the squad
@@ -251,13 +254,14 @@ void Player::WalkSquad(Place goal) {
         });
     };
     const auto stands = [](const HeroAIBehaviour& hero) { return !hero.isRunning; };
-    const auto isThere = [&](const HeroAIBehaviour& hero) { return Place(Object(hero.object)).DistanceTo(point) < 2.2f; };
+    const auto isThere = [&](const HeroAIBehaviour& hero) { return Place(hero.object).DistanceTo(point) < 2.2f; };
     Escort([&] { SendSquad(point); }, [&] { return walkers(stands); }, [&] { return walkers(isThere); }, 60);
 }
 
 void Player::WorkOn(const std::string& hero, Place work, const Condition& isDone, float mostSeconds) {
     const Step step(*this, "working with " + hero + " on " + Name(work));
-    const Vector2 point = work.Position();
+    const auto area = work.object ? work.object->GetInChildren<UsageSensorBehaviour>() : nullptr;
+    const Vector2 point = area ? Place(area->object).Touchable() : work.Position();
     const auto isAway = [&] {
         return !AI(Member(hero)).isRunning && Place(Member(hero)).DistanceTo(point) > 1.5f;
     };

@@ -19,12 +19,13 @@ public:
     struct Place {
         Place(float x, float y) : point{x, y} {}
         Place(engine::Vector2 point) : point(point) {}
-        Place(Object object) : object(object) {}
+        Place(Object object) : point(object->Position()), object(object) {}
+        Place(engine::SceneObject* object) : Place(Object(object)) {}
         engine::Vector2 Position() const;
         engine::Vector2 Touchable() const;  // the middle of its area for taps
         float DistanceTo(engine::Vector2 other) const { return Distance(Position(), other); }
 
-        engine::Vector2 point;
+        engine::Vector2 point;  // of an object: where it was, in case it goes
         Object object;
     };
 
@@ -43,6 +44,7 @@ public:
     // These wait for the arrival too, and give the order again when something has stopped a hero.
     void Walk(const std::string& hero, Place goal);
     void WalkSquad(Place goal);
+    // In the object's work area, when it has one.
     void WorkOn(const std::string& hero, Place work, const Condition& isDone, float mostSeconds = 120);
     void ManTurret(const std::string& hero, Object turret);  // gives the order only
 
@@ -80,7 +82,8 @@ private:
     Object Member(const std::string& name) const;
     Object SpecialButton(const std::string& hero, int special);
     void SendSelected(Object leader, Place goal);
-    void Escort(const std::function<void()>& order, const Condition& isIdle, const Condition& isDone, float mostSeconds);
+    void Escort(const std::function<void()>& order, const Condition& isIdle, const Condition& isDone,
+                float mostSeconds);
     void LetTapsPass();
     void PressAt(engine::Vector2 screenPoint);
     void MoveAt(engine::Vector2 screenPoint);

@@ -143,7 +143,7 @@ void ClickManager::LeavePowerUpUsage() { LeavePlacement(ON_POWERUP_USAGE, *input
 
 void ClickManager::EnterPlacement(ControlMode mode, void (ClickManager::*leave)()) {
     KillTimerBar();
-    if (mode == ControlMode::ON_POWERUP_USAGE) Hud().TryHideGUIButPowerUps();
+    if (mode == ON_POWERUP_USAGE) Hud().TryHideGUIButPowerUps();
     else Hud().TryHideGUI();
     ClearPointerState();
     Hud().SetHeroUINotClickable();

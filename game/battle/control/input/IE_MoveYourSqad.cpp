@@ -4,22 +4,18 @@
 #include "engine/data/Fields.h"
 #include "engine/input/Pointer.h"
 #include "game/battle/control/hud/BusPopUp.h"
-#include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/Menus.h"
 #include "game/battle/control/hud/OutpostFunctionBehaviour.h"
 #include "game/battle/control/hud/OutpostUIBehaviour.h"
 #include "game/battle/control/hud/OutpostUIButton.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/objects/base/OutpostBehaviour.h"
-#include "game/battle/scripting/waves/EnemyController.h"
 #include "game/data/ServiceLinks.h"
 
 namespace GVLEngine::PlayState::Events {
 
 using namespace Management::GUI::Outpost;
 using engine::Pointer;
-using Management::EnemyController;
-using Management::GUI::GUIManager;
 using Management::Team::TeamController;
 using enum TagRule::Whose;
 using enum TapStatus;
@@ -75,15 +71,13 @@ void IE_MoveYourSqad::OnMousePressed() {
     Pan();
 }
 
-// The status stays, so that a pan glides on.
+// The buttons of the HUD act by themselves. The status stays, so that a pan glides on.
 void IE_MoveYourSqad::OnMouseJustReleased() {
     ClickManager& hub = Hub();
     switch (hub.tapStatus) {
         case TAP:
             lastTapPosition = Pointer::ScreenPosition();
             if (hub.firstTap) CallAfter(singleTapDelay, [this] { CheckSingleTap(); });
-            break;
-        case TAP_ZOMBIEPEDIA:
             break;
         case TAP_OUTPOST: TapOutpost(hub.clickedGameObject); break;
         default: ReleaseInBothStyles();

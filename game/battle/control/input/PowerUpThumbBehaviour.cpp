@@ -147,6 +147,8 @@ void PowerUpThumbBehaviour::DecreaseVolumen() {
     TrySave(&SaveManagerLink::SavePowerUpDataToFirestore);
 }
 
-void PowerUpThumbBehaviour::ShowAmount() { volumenText->text = std::to_string(powerUpInventoryItem->saveables.volumen); }
+void PowerUpThumbBehaviour::ShowAmount() {
+    volumenText->text = std::to_string(powerUpInventoryItem->saveables.volumen);
+}
 
 }  // namespace GVLEngine

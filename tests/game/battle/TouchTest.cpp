@@ -1,0 +1,517 @@
+#include "engine/animation/AnimationMachine.h"
+#include "engine/input/Pointer.h"
+#include "engine/render/Camera.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/control/hud/OutpostUIBehaviour.h"
+#include "game/battle/control/hud/SpecialSkillsUIControl.h"
+#include "game/battle/control/input/IE_OnOutpostUsage.h"
+#include "game/battle/control/input/IE_OnPowerUpUsage.h"
+#include "game/battle/control/input/PowerUpThumbBehaviour.h"
+#include "game/battle/control/squad/TeamController.h"
+#include "game/battle/control/tactical/PlayerInventoryManager.h"
+#include "game/battle/objects/base/OutpostBehaviour.h"
+#include "game/battle/objects/deployables/DeployableHologramBehaviour.h"
+#include "game/battle/objects/workplaces/DoorBehaviour.h"
+#include "game/battle/objects/workplaces/DoorUIController.h"
+#include "game/battle/scripting/cinematics/DialogueManager.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/battle/units/heroes/HeroRangeCircleBehaviour.h"
+#include "game/battle/units/heroes/HeroStaminaController.h"
+#include "game/battle/units/weapons/HeroWeaponHandler.h"
+#include "game/battle/units/weapons/TargetingToolBehaviour.h"
+#include "game/battle/units/weapons/WeaponObject.h"
+#include "game/data/ServiceLinks.h"
+#include "game/data/daily/TasksData.h"
+#include "game/data/gear/PowerUpData.h"
+#include "game/data/gear/PowerUpInventoryData.h"
+#include "tests/kit/Mission.h"
+#include "tests/kit/Player.h"
+
+#include "engine/content/Content.h"
+#include "engine/data/Fields.h"
+
+#include <gmock/gmock.h>
+
+using namespace engine;
+using namespace GVLEngine;
+using namespace GVLEngine::Data;
+using namespace GVLEngine::Entity::Hero;
+using namespace GVLEngine::PlayState::Events;
+using namespace GVLEngine::PlayState::Management::GUI;
+using namespace GVLEngine::PlayState::Management::Team;
+using enum ControlMode;
+using Names = std::vector<std::string>;
+
+namespace {
+
+// Notes the achievements and the daily tasks that are advanced.
+class Tally : public Component, public AchievementsLink, public TasksLink {
+public:
+    Names achievements;
+    std::vector<int> tasks;
+
+    bool IsAchievementCompleted(const std::string&) const override { return false; }
+    void ShowAchievement(const std::string&) override {}
+    void IncreaseAchievement(const std::string& name) override { achievements.push_back(name); }
+    void TryIncreaseTask(int ID, int) override { tasks.push_back(ID); }
+    void TrySaveToFirestore() override {}
+    DESCRIBED
+};
+FIELDS(Tally)
+
+// Three heroes in a row, with the real HUD.
+class Touch : public Mission {
+protected:
+    Player player;
+    Ref<HeroAIBehaviour> ziro, harper, third;
+    Ref<Tally> tally;
+    bool isDragStyle = true;
+    std::string thirdHero = "heroes/Aiden";
+    Names backpack;
+
+    void Begin(const std::string& objects = "") {
+        Prepare(objects, R"({"name": "Squad", "components": [{"TeamController": {"predefinedTeam": [
+            {"heroData": "heroes/Ziro", "heroTr": "#Mission/Squad/Spot1"},
+            {"heroData": "heroes/Harper", "heroTr": "#Mission/Squad/Spot2"},
+            {"heroData": ")" + thirdHero + R"(", "heroTr": "#Mission/Squad/Spot3"}]}}]})");
+        int slot = 0;
+        for (const auto& item : Content::Find<PowerUpInventoryData>("player/PowerUps")->inventory)
+            if (std::ranges::count(backpack, item->powerUpData->name))
+                item->saveables = {2, PowerUpLocation::TEAM_BACKPACK, slot++};
+        Start();
+        tally = SceneObject::Make("Tally")->Add<Tally>();
+        AchievementsLink::SharedInstance = tally;
+        TasksLink::SharedInstance = tally;
+        Hub().isDragMoveStyleOn = isDragStyle;
+        PlayerInventoryManager::SharedInstance->spiritAmount = 100;
+        Hud().TryShowGUI();
+        Play(0.6f);
+        const auto& members = TeamController::SharedInstance->teamMemberObjectList;
+        ziro = members.at(0).ai;
+        harper = members.at(1).ai;
+        third = members.at(2).ai;
+    }
+    // Today's one task; its number.
+    static int Ask(GVLTask task) {
+        const Ref<TasksData> data = Content::Find<TasksData>("economy/Tasks");
+        task.saveables.ID = static_cast<int>(data->tasks.size());
+        data->tasks.push_back(New<GVLTask>(task));
+        data->tasksOfToday = TaskList{New<TaskSaveableMetaData>(task.saveables)};
+        return task.saveables.ID;
+    }
+
+    static ClickManager& Hub() { return *ClickManager::SharedInstance; }
+    static GUIManager& Hud() { return *GUIManager::SharedInstance; }
+    static Vector2 View() { return Camera::Main()->object->Position(); }
+    static Ref<SceneObject> Body(Ref<HeroAIBehaviour> hero) { return hero->object; }
+    static float Away(Ref<HeroAIBehaviour> hero, Vector2 place) { return Player::Place(Body(hero)).DistanceTo(place); }
+    static Names Selected() {
+        Names names;
+        for (const auto& member : TeamController::SharedInstance->teamMemberObjectList)
+            if (member.ai->selected) names.push_back(member.ai->name);
+        return names;
+    }
+    void Switch(Ref<Toggle> speed) { player.TapButton(Ref<SceneObject>(speed->object)); }
+    static std::pair<ControlMode, float> State() { return {Hub().controlMode, Time::Scale()}; }
+};
+
+#define EXPECT_STATE(mode, speed) EXPECT_EQ(State(), std::pair(mode, static_cast<float>(speed)))
+#define EXPECT_AT(point, x, y) EXPECT_LT(Distance(Vector2(point), Vector2(x, y)), 0.05f) << #point
+
+// What holds whether heroes are moved by drags or by taps.
+class EitherStyle : public Touch, public testing::WithParamInterface<bool> {
+protected:
+    EitherStyle() { isDragStyle = GetParam(); }
+};
+INSTANTIATE_TEST_SUITE_P(Touch, EitherStyle, testing::Bool(),
+                         [](const auto& style) { return style.param ? "Drags" : "Taps"; });
+
+// ---- the squad
+
+TEST_P(EitherStyle, OneHeroIsSentAloneAndTheSquadInFormation) {
+    Begin();
+    player.Tap(Body(harper));
+    EXPECT_EQ(Selected(), Names{"Harper"});
+    player.Send("Harper", {-4, 2});
+    Play(0.1f);
+    EXPECT_TRUE(harper->bodyAnimator->StateName().starts_with("Run"));
+    Play(3);
+    EXPECT_FALSE(harper->bodyAnimator->StateName().starts_with("Run"));
+    EXPECT_LT(Away(harper, {-4, 2}), 0.4f);
+    EXPECT_LT(Away(ziro, {0, 0}), 0.1f);
+
+    player.SendSquad({15, -6});  // beyond the screen
+    Play(15);
+    for (const auto hero : {ziro, harper, third}) {
+        EXPECT_NEAR(Away(hero, {15, -6}), 1.25f, 0.7f) << hero->name;
+        EXPECT_GT(Away(hero, (hero == ziro ? third : hero == third ? harper : ziro)->object->Position()), 1);
+    }
+    EXPECT_STATE(MOVE_YOUR_SQUAD, 1);
+    EXPECT_EQ(tally->achievements, (Names{"Rozuzivado Tactics", "Total Commander"}));
+}
+
+TEST_P(EitherStyle, ATapSelectsTheHeroInFrontAndAnotherShowsItsRange) {
+    Begin();
+    third->object->SetPosition({0.2f, 0.4f});  // behind Ziro, though newer
+    player.Tap({0.1f, 0.3f});
+    EXPECT_EQ(Selected(), Names{"Ziro"});
+    for (const bool isShown : {true, false}) {
+        player.Tap({0.1f, 0.8f});
+        EXPECT_EQ(ziro->GetHeroRangeCircleBehaviour()->object->IsActive(), isShown);
+    }
+}
+
+TEST_P(EitherStyle, ADoubleTapSelectsThoseAroundItAndSendsNobody) {
+    Begin();
+    player.DoubleTap({-2, -2});  // 4.65 from the third
+    Play(1);
+    EXPECT_EQ(Selected(), (Names{"Ziro", "Harper"}));
+    EXPECT_LT(Away(ziro, {0, 0}), 0.1f);
+    EXPECT_EQ(tally->achievements, Names{"Better leader than Rick"});
+
+    Hud().PauseSpeed();  // the game's clock stands still between the two
+    player.DoubleTap({2, -2});
+    EXPECT_FALSE(third->selected);
+}
+
+TEST_P(EitherStyle, TheGroundFollowsADragAlsoInThePauseAndGlidesOnlyInTheTapStyle) {
+    Begin();
+    Switch(Hud().pauseSpeedToggle);
+    Hub().cameraFollowTarget = Body(ziro);
+    player.Press({0, -2});
+    Pointer::Move(Camera::Main()->WorldToScreen({-0.19f, -2}));
+    Frames();
+    EXPECT_AT(View(), 0, 0);
+    Pointer::Move(Camera::Main()->WorldToScreen({-5, -2}));
+    Frames();
+    EXPECT_AT(View(), 1, 0);
+    Pointer::Release(Pointer::ScreenPosition());
+    Play(1);
+    EXPECT_AT(View(), isDragStyle ? 1.8f : 1.8f + 0.8f * 0.7f / 0.3f, 0);
+    EXPECT_EQ(Hub().tapStatus, TapStatus::NONE);
+}
+
+TEST_P(EitherStyle, TouchesOfTheHudDoNotReachTheField) {
+    Begin();
+    player.Select("Ziro");
+    Switch(Hud().doubleSpeedToggle);
+    Play(1);
+    EXPECT_EQ(Selected(), Names{"Ziro"});
+    EXPECT_LT(Away(ziro, {0, 0}), 0.1f);
+
+    player.Tap({3, -2});
+    Play(2);
+    EXPECT_EQ(Selected(), isDragStyle ? Names{} : Names{"Ziro"});
+    EXPECT_LT(Away(ziro, isDragStyle ? Vector2(0, 0) : Vector2(3, -2)), 0.4f);
+}
+
+TEST_F(Touch, ADragTakesAlongTheHeroThatWasPressed) {
+    Begin();
+    third->object->SetPosition({0.2f, 0.4f});
+    player.Drag({0.1f, 0.8f}, {4, 2});
+    Play(3);
+    EXPECT_LT(Away(ziro, {4, 2}), 0.4f);
+    EXPECT_LT(Away(third, {0.2f, 0.4f}), 0.1f);
+}
+
+TEST_F(Touch, ATurretIsMannedThroughItsFanAndLeftByATap) {
+    Begin(R"({"name": "Turret", "template": "base/MountableTurret", "position": [3, -2]})");
+    player.ManTurret("Harper", Find("Turret"));
+    player.WaitUntil([&] { return harper->IsSittingInTurret(); }, "she sits in it", 10);
+    EXPECT_STATE(MOVE_YOUR_SQUAD, 1);
+    Play(1);
+    player.Tap(Find("Turret"));
+    EXPECT_FALSE(harper->IsSittingInTurret());
+}
+
+TEST_F(Touch, ATappedDoorShowsWhatItNeeds) {
+    Begin(R"({"name": "Door", "template": "objects/LockedDoor", "position": [5, 1]})");
+    const Ref<SceneObject> sign = Find<DoorBehaviour>("Door")->doorUIController->accessDenied;
+    sign->SetActive(false);
+    player.Tap(Find("Door"));
+    EXPECT_TRUE(sign->IsActive());
+}
+
+TEST_P(EitherStyle, ATapOnAnEventObjectSendsTheSelectedToIt) {
+    Begin(R"({"name": "Event", "tag": "ClickableEventObject", "layer": "ClickableEventObjects", "position": [3, -3],
+              "components": [{"CircleCollider": {"radius": 0.5, "trigger": true}}]})");
+    player.Select("Harper");
+    player.Tap(Find("Event"));
+    Play(5);
+    EXPECT_LT(Away(harper, {3, -3}), 1.2f);
+    EXPECT_LT(Away(ziro, {0, 0}), 0.1f);
+}
+
+TEST_P(EitherStyle, AnOutpostFarAwayIsWalkedToAndBuilt) {
+    Begin(R"({"name": "Outpost", "template": "base/Outpost", "position": [-14, 12]})");
+    player.WalkSquad({-10, 8});
+    player.Walk("Harper", {12, 8});
+    player.WorkOn("Ziro", Find("Outpost"), [] {
+        return Find<Outpost::OutpostBehaviour>("Outpost")->states == Entity::Buildables::BUILDABLE_STATE::CONSTRUCTED;
+    });
+    EXPECT_LT(Away(harper, {12, 8}), 0.7f);
+    EXPECT_LT(Away(third, {-10, 8}), 2.2f);
+}
+
+TEST_F(Touch, OnlyTapsThatBeginInAConversationLeadItOn) {
+    Begin();
+    const Ref<DialogueManager> talk = DialogueManager::SharedInstance;
+    DialogueData dialogue;
+    dialogue.sentences = {{"Ziro", "One."}, {"Ziro", "Two."}, {"Harper", "Three."}};
+    player.Press({0, -3});
+    talk->StartDialogue(&dialogue, nullptr);
+    Play(4);
+    player.Release();
+    Play(2);
+    EXPECT_EQ(talk->sentences.size(), 2u);
+    player.Tap({0, -1});
+    Play(2);
+    EXPECT_EQ(talk->sentences.size(), 1u);
+    player.ReadConversation();
+    EXPECT_TRUE(talk->sentences.empty());
+}
+
+TEST_F(Touch, AStuckPlayerNamesItsStep) {
+    Begin();
+    player.Select("Ziro");
+    EXPECT_THAT([&] { player.Send("Mason", {1, 1}); },
+                testing::ThrowsMessage<std::runtime_error>(testing::HasSubstr("step 2, sending Mason to (1.0, 1.0)")));
+}
+
+// ---- specials
+
+TEST_F(Touch, ATapFiresAtTheTargetThatSuitsTheSpecialAsFarAsItReaches) {
+    thirdHero = "heroes/VuRadidi";
+    Begin(R"({"template": "zombies/Sleeper", "position": [0, 12]})");
+    player.FireByTap("Ziro", 2);
+    const auto bomb = ziro->GetHeroWeaponHandler()->GetSpecial2WeaponObject();
+    EXPECT_AT(bomb->aimingPoint, 0, 400 / 76.8f);
+    EXPECT_STATE(MOVE_YOUR_SQUAD, 1);
+    Play(1.5f);
+    EXPECT_FALSE(bomb->IsReady());
+
+    ziro->GetHeroStaminaController()->SetStamina(30);
+    UI::SpecialSkillsUIControl::SharedInstance->specialsSkillsUI->special1DragToAimLearned = true;
+    player.FireByTap("Vu. Radidi", 1);
+    EXPECT_AT(third->GetHeroWeaponHandler()->GetSpecial1WeaponObject()->aimingPoint, 0, 0);
+}
+
+TEST_P(EitherStyle, TheJoystickAimsSlowlyAndGivesTheChosenSpeedBack) {
+    Begin();
+    Switch(Hud().doubleSpeedToggle);
+    player.Select("Ziro");
+    player.PressButton(UI::SpecialSkillsUIControl::SharedInstance->specialsSkillsUI->special1->object);
+    player.MoveTo({2, 2});
+    EXPECT_STATE(DO_SPECIAL, 0.4f);
+    player.Release();
+    EXPECT_STATE(MOVE_YOUR_SQUAD, 2);
+    Play(1);
+
+    player.FireByJoystick("Ziro", 2, {-3, 2});
+    EXPECT_AT(ziro->GetHeroWeaponHandler()->GetSpecial2WeaponObject()->aimingPoint, -3, 2);
+    EXPECT_FALSE(TargetingToolBehaviour::SharedInstance);
+}
+
+TEST_F(Touch, InThePauseAWalkAndAShotArePlannedChangedAndThenCarriedOut) {
+    Begin();
+    Switch(Hud().pauseSpeedToggle);
+    player.Send("Harper", {-4, 2});
+    player.Drag(harper->tacticalFlagGO, {-4, -2});
+    EXPECT_AT(harper->tacticalFlagGO->Position(), -4, -2);
+
+    player.FireByTap("Ziro", 2);
+    EXPECT_STATE(DO_SPECIAL, 0);
+    Play(0.5f);
+    player.Drag({1, 2}, {3, 2});
+    EXPECT_STATE(MOVE_YOUR_SQUAD, 0);
+    EXPECT_AT(ziro->displayDraggableAttackAimIconGO->Position(), 3, 2);
+    Play(0.5f);
+    player.Drag(ziro->displayDraggableAttackAimIconGO, {2, -3});
+    const auto bomb = ziro->GetHeroWeaponHandler()->GetSpecial2WeaponObject();
+    EXPECT_AT(bomb->aimingPoint, 2, -3);
+    EXPECT_TRUE(bomb->IsReady());
+
+    Switch(Hud().pauseSpeedToggle);
+    Play(3);
+    EXPECT_FALSE(bomb->IsReady());
+    EXPECT_LT(Away(harper, {-4, -2}), 0.4f);
+    EXPECT_FALSE(TargetingToolBehaviour::SharedInstance);
+}
+
+// ---- placing
+
+// It reaches 5. The wall covers x from -8 to -6.
+constexpr auto outpostAndWall = R"(
+    {"name": "Outpost", "template": "base/Outpost", "position": [-3, -2],
+     "components": [{"OutpostBehaviour": {"states": "CONSTRUCTED", "range": 5}}]},
+    {"name": "Wall", "layer": "Obstacle", "position": [-7, -2], "components": [{"BoxCollider": {"size": [3, 2]}}]},
+    {"name": "DeployPoint", "position": [1, -2]})";
+
+int Spirit() { return PlayerInventoryManager::SharedInstance->spiritAmount; }
+Ref<SceneObject> Barricade() { return SceneObject::FindByTag("DeployableBarricade"); }
+
+TEST_P(EitherStyle, ADeployableIsBoughtAndPlacedWithinTheOutpostsRange) {
+    Begin(outpostAndWall);
+    const int task = Ask({.taskType = GVLTaskType::USE_SUPPORT_ITEM, .actorSupportItemName = "Barricade"});
+    Switch(Hud().halfSpeedToggle);
+    player.ChooseSupportItem(Find("Outpost"), "Barricade");
+    EXPECT_STATE(ON_OUTPOST_USAGE, 0.25f);
+    EXPECT_EQ(Spirit(), 100);
+    player.SetDown({-3, 4.5f});
+    EXPECT_STATE(MOVE_YOUR_SQUAD, 0.63f);
+    ASSERT_TRUE(Barricade());
+    EXPECT_AT(Barricade()->Position(), -3, 3);
+    EXPECT_EQ(Spirit(), 76);  // 25, less the team's discount
+    EXPECT_FALSE(Hub().specialTimeBar);
+    EXPECT_FALSE(Hub().inputEventsOnOutpostUsage->deployableHologram);
+    EXPECT_EQ(tally->achievements, Names{"Architect"});
+    EXPECT_EQ(tally->tasks, std::vector{task});
+}
+
+TEST_F(Touch, NothingIsBuiltInAWallOrAwayFromALessonsPoint) {
+    Begin(outpostAndWall);
+    for (const float x : {-7.f, -9.5f}) {  // in the wall, and pulled back into it
+        player.ChooseSupportItem(Find("Outpost"), "Barricade");
+        Play(0.4f);
+        player.Press({x, -4});
+        EXPECT_TRUE(Hub().inputEventsOnOutpostUsage->deployableHologram->Get<DeployableHologramBehaviour>()
+                        ->disabledGO->IsActive());
+        player.Release();
+        EXPECT_STATE(MOVE_YOUR_SQUAD, 1);
+        Play(0.6f);
+    }
+    Hub().inputEventsOnOutpostUsage->deployPoint = Find("DeployPoint");
+    player.Build(Find("Outpost"), "Barricade", {-2.2f, -2});
+    EXPECT_FALSE(Barricade());
+    EXPECT_EQ(Spirit(), 100);
+    player.Build(Find("Outpost"), "Barricade", {-1.8f, -2});
+    EXPECT_TRUE(Barricade());
+    EXPECT_FALSE(Find("DeployPoint"));
+}
+
+class PowerUps : public Touch {
+protected:
+    PowerUps() { backpack = {"Strong Coffee", "Revival Syringe", "Dynamite"}; }
+    static Ref<PowerUpThumbBehaviour> Thumb(int slot) {
+        return Find("Mission/Hud")->GetAllInChildren<PowerUpThumbBehaviour>()[slot];
+    }
+    static int Stock(int slot) { return Thumb(slot)->powerUpInventoryItem->saveables.volumen; }
+};
+
+TEST_F(PowerUps, OneIsUsedUpOnlyWhereItCanBePlaced) {
+    Begin(outpostAndWall);
+    player.ChoosePowerUp("Dynamite");
+    EXPECT_STATE(ON_POWERUP_USAGE, 0.25f);
+    Play(0.6f);
+    ExpectScreenFits(Hub().specialTimeBar);
+    player.SetDown({-7, -2});
+    EXPECT_EQ(Stock(2), 2);
+    EXPECT_FALSE(Thumb(2)->closeBtn->IsActive());
+
+    Switch(Hud().pauseSpeedToggle);
+    player.ChoosePowerUp("Dynamite");
+    EXPECT_STATE(ON_POWERUP_USAGE, 0);
+    EXPECT_FALSE(Hub().specialTimeBar);
+    player.SetDown({5, 3});
+    EXPECT_STATE(MOVE_YOUR_SQUAD, 0);
+    const std::string placed = Thumb(2)->powerUpInventoryItem->powerUpData->deployableObjectPrefab->Name();
+    EXPECT_AT(Find(placed)->Position(), 5, 3);
+    EXPECT_EQ(Thumb(2)->volumenText->text, "1");
+    EXPECT_EQ(tally->achievements, Names{"Power user"});
+}
+
+TEST_F(PowerUps, APlacementEndsByItsButtonByCancellingOrAfterTenRealSeconds) {
+    Begin();
+    const std::function<void()> ends[] = {
+        [&] { player.ChoosePowerUp("Dynamite"); },
+        [&] { player.TapButton("TimerBar/Cancel"); },
+        [&] {
+            Play(9.2f);
+            EXPECT_STATE(ON_POWERUP_USAGE, 0.25f);
+            Play(0.3f);
+        },
+    };
+    for (const auto& end : ends) {
+        player.ChoosePowerUp("Dynamite");
+        Play(0.6f);
+        end();
+        EXPECT_STATE(MOVE_YOUR_SQUAD, 1);
+        EXPECT_FALSE(Hub().specialTimeBar);
+    }
+    EXPECT_EQ(Stock(2), 2);
+}
+
+TEST_F(PowerUps, APlacementThatRunsOutInAnotherModeLeavesItThatMode) {
+    Begin();
+    for (const auto& [mode, keepsHudAway] : {std::pair(ON_CINEMATIC, true), {ON_WINDOW_OPENED, false}}) {
+        player.ChoosePowerUp("Dynamite");
+        player.Press({0, -2});
+        EXPECT_TRUE(Hub().inputEventsOnPowerUpUsage->deployableHologram);
+        Hub().controlMode = mode;
+        player.Release();
+        Play(10.2f);
+        EXPECT_STATE(mode, 1);
+        EXPECT_FALSE(Hub().inputEventsOnPowerUpUsage->deployableHologram);
+        EXPECT_EQ(Hud().TryShowGUI(), keepsHudAway);
+        Hub().controlMode = MOVE_YOUR_SQUAD;
+    }
+}
+
+TEST_F(PowerUps, AnInterruptedPlacementLeavesNothingBehindForTheNext) {
+    Begin();
+    const auto start = [&] {
+        player.ChoosePowerUp("Dynamite");
+        player.Press({0, -2});
+        return std::pair(Hub().specialTimeBar, Hub().inputEventsOnPowerUpUsage->deployableHologram);
+    };
+    const auto [bar, ghost] = start();
+    Hub().controlMode = ON_CINEMATIC;
+    player.Release();
+    Hub().controlMode = MOVE_YOUR_SQUAD;
+    start();
+    EXPECT_FALSE(bar);
+    EXPECT_FALSE(ghost);
+}
+
+TEST_F(PowerUps, OneThatLastsIsTakenBackAndPaidForAtItsEnd) {
+    Begin();
+    const int task = Ask({.taskType = GVLTaskType::USE_POWERUP, .actorPowerUpName = "Strong Coffee"});
+    auto& members = TeamController::SharedInstance->teamMemberObjectList;
+    const auto late = members.back();
+    members.pop_back();
+    player.ChoosePowerUp("Strong Coffee");
+    members.push_back(late);
+    EXPECT_FLOAT_EQ(ziro->GetBaseWeapon()->coolDownMod, 1 / 0.6f);
+    Play(5);
+    EXPECT_NEAR(Thumb(0)->staminaBar->startAngle, Thumb(0)->startAngle / 2, 1);
+    Switch(Hud().pauseSpeedToggle);
+    player.ChoosePowerUp("Strong Coffee");
+    Play(8);
+    EXPECT_FLOAT_EQ(ziro->GetBaseWeapon()->coolDownMod, 1 / 0.6f);
+    EXPECT_EQ(Stock(0), 2);
+
+    Switch(Hud().pauseSpeedToggle);
+    Play(5.1f);
+    EXPECT_FLOAT_EQ(ziro->GetBaseWeapon()->coolDownMod, 1);
+    EXPECT_FLOAT_EQ(third->GetBaseWeapon()->coolDownMod, 1);  // who joined meanwhile
+    EXPECT_EQ(Stock(0), 1);
+    EXPECT_EQ(tally->tasks, std::vector{task});
+}
+
+TEST_F(PowerUps, TheSyringeRevivesAtOnceUntilNoneIsLeft) {
+    Begin();
+    for (const bool isLeft : {true, true, false}) {
+        harper->GetHeroStaminaController()->TakeDamage(10000, DamageType::ULTIMATE);
+        Play(0.5f);
+        player.ChoosePowerUp("Revival Syringe");
+        EXPECT_EQ(harper->IsInPanic(), !isLeft);
+        if (isLeft) EXPECT_FLOAT_EQ(harper->stamina, harper->staminaMax / 2);
+    }
+    EXPECT_EQ(Stock(1), 0);
+    EXPECT_EQ(std::ranges::count(tally->achievements, "Just like Roruzevarid: Don’t give up"), 2);
+}
+
+}  // namespace
