@@ -172,7 +172,7 @@ TEST_P(EitherStyle, ADoubleTapSelectsThoseAroundItAndSendsNobody) {
     EXPECT_LT(Away(ziro, {0, 0}), 0.1f);
     EXPECT_EQ(tally->achievements, Names{"Better leader than Rick"});
 
-    Hud().PauseSpeed();  // the game's clock stands still between the two
+    Switch(Hud().pauseSpeedToggle);  // the game's clock stands still between the two
     player.DoubleTap({2, -2});
     EXPECT_FALSE(third->selected);
 }

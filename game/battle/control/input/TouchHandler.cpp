@@ -20,9 +20,10 @@ static bool Names(const TagRule& rule, const std::string& tag) {
     return fmt::format(" {} ", rule.tags).find(' ' + tag + ' ') != std::string::npos;
 }
 
+// A press on the HUD is no half of a double tap: the one that starts a pause would stop the clock within its window.
 void TouchHandler::CountTap() {
     ClickManager& hub = Hub();
-    hub.firstTap = !hub.DoubleClick();
+    hub.firstTap = engine::Pointer::IsOverInterface() || !hub.DoubleClick();
     hub.tapStatus = hub.firstTap ? TapStatus::TAP : TapStatus::DOUBLE_TAP;
     hub.isMousePressed = true;
 }
