@@ -280,8 +280,9 @@ void SdlPainter::DrawMesh(const Mesh& mesh, const Piece& piece, Colour colour) {
     }
     const std::size_t firstIndex = batch->indices.size();
     for (const int index : mesh.indices) batch->indices.push_back(first + index);
-    if (!device->surface || sine == 0) return;
-    // In memory, SDL's arithmetic overflows on large turned triangles, and it then reads outside the texture.
+    if (!device->surface || (sine == 0 && scale.x * scale.y > 0)) return;
+    // In memory, SDL copies upright boxes. What is turned or mirrored stays triangles: on large ones its arithmetic
+    // overflows, and it then reads outside the texture.
     float reach = 0;
     for (const Vector2 point : mesh.points)
         reach = std::max(reach, Distance(ToPixels(point), ToPixels(mesh.points[0])));

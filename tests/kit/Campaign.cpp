@@ -49,7 +49,7 @@ void Campaign::HaveClaimed(const std::string& heroOrSupportItem) {
 void Campaign::Enter(const std::string& mission) {
     const std::string scene = Record(mission)->sceneName;
     Save().playerData->missionDataToLoad = Record(mission);
-    FadeToScene(scene, false);
+    FadeToScene(scene, true);
     PlayUntil([&] { return Scenes::CurrentName() == scene; }, scene + " is loaded");
     Frames(2);
 }
