@@ -1,6 +1,8 @@
 #include "engine/content/Content.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectPlace.h"
+#include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/markers/SimpleArrowedGuideBehaviour.h"
 #include "game/battle/control/markers/WaveGuideBehaviour.h"
 #include "game/battle/control/markers/WindowGuidePost.h"
@@ -48,14 +50,14 @@ TEST_F(Marker, AHeroOffTheScreenGetsOneThatKeepsUpWithTheCamera) {
     EXPECT_FALSE(guide->object->IsActive());
     EXPECT_EQ(guide->allieFacePeaceSprite->picture, heroData->markerPortrait);
 
-    const float inset = 1.5f * unit / std::sqrt(5.0f);
+    const float inset = 1.5f * unit / std::sqrt(17.0f);
     const struct {
         Vector2 camera, pixels;
         float arrow;
     } views[] = {{{-15, 0}, {1130, 360}, -90},
                  {{0, -15}, {640, 620}, 0},
                  {{8.5f, 0}, {100, 360}, 90},  // still seen, in the border
-                 {{6, 12}, {640 - 180 + inset, 100}, 153.4f}};
+                 {{3, 12}, {640 - 90 + inset, 100}, 166}};
     for (const auto& view : views) {
         Camera::Main()->object->SetPosition(view.camera);
         Frames();
@@ -144,6 +146,27 @@ TEST_F(MissionMarkers, ShowWhileTheirThingsAreOfInterest) {
     Find<Entity::Buildables::BuildableBehaviour>("Outpost")->Build();
     Frames();
     for (const Ref<SceneObject> marker : {goal, part, outpost}) EXPECT_FALSE(marker->IsActive());
+}
+
+TEST_F(MissionMarkers, KeepOutFromBehindTheHud) {
+    Start(R"({"name": "Goal", "tag": "Checkpoint", "components": [{"GameEventStatus": {"isActive": true}}]})");
+    const auto hud = PlayState::Management::GUI::GUIManager::SharedInstance;
+    hud->TryShowGUI();
+    hud->ShowCountdownUI();
+    hud->baseCampUI->SetActive(true);
+    hud->fightBtnGO->SetActive(true);
+    Play(1);
+    const Ref<SceneObject> arrow = Posts()->guidePostList.at(0).object->FindChild("Arrow");
+    for (const Vector2 screen : {Vector2(1280, 720), Vector2(1024, 768)}) {
+        Screen::SetSize(screen);
+        for (float angle = 0; angle < 360; angle += 5) {
+            Find("Goal")->SetPosition(Rotated(Vector2(18, 0), angle));
+            Frames();
+            ASSERT_TRUE(arrow->IsActive());
+            for (const Ref<Image> piece : Find("Mission/Hud/Screen/Controls")->GetAllInChildren<Image>(true))
+                EXPECT_FALSE(piece->Place()->Contains(arrow->Position())) << piece->object->Name() << " at " << angle;
+        }
+    }
 }
 
 }  // namespace
