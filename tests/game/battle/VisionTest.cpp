@@ -6,6 +6,7 @@
 #include "engine/render/PaintedTexture.h"
 #include "game/battle/control/hud/BaseCampUIBehaviour.h"
 #include "game/battle/control/squad/TeamController.h"
+#include "game/battle/objects/base/BaseCampBehaviour.h"
 #include "game/battle/objects/common/UsageTimerUIController.h"
 #include "game/battle/objects/vision/CalculateVision.h"
 #include "game/battle/objects/vision/CalculateVisionStandardRender.h"
@@ -78,7 +79,9 @@ TEST_F(Vision, EveryKindOfZombieIsHiddenWholeAlsoInAPause) {
         zombie->TryGiveShield(10);
         zombie->burnSprite->SetActive(true);
         zombie->freezeSprite->SetActive(true);
+        zombie->InitPostAttack(Data::DamageType::FIRE_DAMAGE, 1, 1, 5, nullptr, nullptr, "fire");
         Pass();
+        zombie->InitPostAttack(Data::DamageType::POISON_DAMAGE, 1, 1, 5, nullptr, nullptr, "poison");
         EXPECT_FALSE(Shows(zombie->object)) << kind;
     }
 }
@@ -142,6 +145,18 @@ TEST_F(Vision, KnownGroundStartsDiscoveredAndRevealsNothingWhileALookoutKeepsIts
     Destroy(lookout);
     Pass();
     EXPECT_EQ(GroundAt({15, 0}), "discovered");
+}
+
+TEST_F(Vision, TheBusTakesItsSightAlong) {
+    const Ref<SceneObject> bus = Add("base/Bus", {-15, 0});
+    bus->Get<Entity::BaseCamp::BaseCampBehaviour>()->SetEnabled(false);  // the player has no bus record here
+    AddFog();
+    Pass();
+    EXPECT_EQ(GroundAt({-15, 0}), "clear");
+    bus->Get<AnimationMachine>()->SetTrigger("GoAway");
+    Play(2.2f);
+    EXPECT_EQ(GroundAt({-15, 0}), "discovered");
+    EXPECT_EQ(GroundAt(bus->FindChild("Body")->Position()), "clear");
 }
 
 TEST_F(Vision, OnALongGroundAwayFromTheOriginSightIsRoundUpToItsCorners) {

@@ -2,6 +2,7 @@
 
 #include "engine/core/Layers.h"
 #include "engine/data/Fields.h"
+#include "engine/render/Drawable.h"
 
 namespace GVLEngine::Entity {
 
@@ -15,10 +16,17 @@ static void Move(const std::vector<Ref<SceneObject>>& parts, const std::string& 
         if (part && layer >= 0) part->layer = layer;
 }
 
-void EntityVisibilityController::MoveParts(const std::string& ingame, const std::string& ui) {
+void EntityVisibilityController::AddBar(SceneObject& bar) {
+    std::erase_if(uiObjectList, [](const Ref<SceneObject>& part) { return !part; });
+    for (const auto drawn : bar.GetAllInChildren<engine::Drawable>()) uiObjectList.push_back(drawn->object);
+    SetHidden(isHidden);
+}
+
+void EntityVisibilityController::SetHidden(bool hidden) {
+    isHidden = hidden;
     Move(teamObjectList, teamLayer);
-    Move(ingameObjectList, ingame);
-    Move(uiObjectList, ui);
+    Move(ingameObjectList, hidden ? hiddenLayer : defaultLayer);
+    Move(uiObjectList, hidden ? hiddenLayer : uiLayer);
     Move(clickableObjectList, clickablesLayer);
 }
 

@@ -12,12 +12,15 @@ public:
     std::string hiddenLayer = "Hidden Objects";
     std::vector<Ref<SceneObject>> teamObjectList, ingameObjectList, uiObjectList, clickableObjectList;
 
-    void Show() { MoveParts(defaultLayer, uiLayer); }
-    void Hide() { MoveParts(hiddenLayer, hiddenLayer); }
+    void Show() { SetHidden(false); }
+    void Hide() { SetHidden(true); }
+    void AddBar(SceneObject& bar);  // one that is made later: all that it draws joins `uiObjectList`
     DESCRIBED
 
 private:
-    void MoveParts(const std::string& ingame, const std::string& ui);
+    void SetHidden(bool hidden);
+
+    bool isHidden = false;
 };
 
 }  // namespace GVLEngine::Entity

@@ -6,7 +6,8 @@ namespace GVLEngine {
 
 using Entity::Hero::UnitVision;
 
-// A fixed source of sight. One that is there from the start needs the tag "StaticVision".
+// A source of sight that is no hero, such as an outpost or the bus.
+// One that is there from the start needs the tag "StaticVision".
 class StaticVision : public Component {
 public:
     float radius = 1;
@@ -16,6 +17,7 @@ public:
 
     void OnEnable() override;
     void OnFirstFrame() override { unitVision = {radius, object->Position()}; }
+    void OnFrame() override { SetUnitVisionPosition(object->Position()); }
 
     UnitVision GetUnitVision() const { return unitVision; }
     void SetUnitVisionPosition(Vector2 position) { unitVision.position = position; }

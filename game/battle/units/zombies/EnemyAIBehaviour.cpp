@@ -15,6 +15,7 @@
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/objects/common/SpriteFlash.h"
+#include "game/battle/objects/vision/EntityVisibilityController.h"
 #include "game/battle/scripting/waves/EnemyController.h"
 #include "game/battle/units/bars/EffectDurationController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
@@ -187,6 +188,7 @@ Ref<EffectDurationController> EnemyAIBehaviour::ShowAfterEffect(EffectType effec
     const float height = postEffectsTr->LocalScale().y * static_cast<float>(effectDurationControllerList.Count());
     made->SetPosition(made->Position() + Vector3(0, height * barDistance));
     made->SetActive(true);
+    if (const auto visibility = Get<EntityVisibilityController>()) visibility->AddBar(*made);
     const auto bar = made->Get<EffectDurationController>();
     if (!bar) return nullptr;
     bar->creatureType = CREATURE_TYPE::ENEMY;
