@@ -15,8 +15,8 @@
 #include "game/data/player/PlayerData.h"
 #include "game/startup/audio/AudioManager.h"
 
+#include <algorithm>
 #include <cmath>
-#include <numbers>
 
 namespace GVLEngine::PlayState::Management::GUI::Outpost {
 
@@ -62,18 +62,33 @@ void OutpostUIBehaviour::RefreshSlots() {
     ArrangeButtons();
 }
 
-// From left to right, evenly about the top of the ring; about its bottom where the screen has no room above.
+// How far a point is from the part of the screen where a button is whole, and clear of most of the HUD.
+static float Overshoot(Vector2 point) {
+    using engine::ScreenView;
+    constexpr float margin = 1.8f;  // world units
+    const Vector2 offset = point - ScreenView::Centre();
+    const Vector2 corner = ScreenView::ToWorld(ScreenView::ScreenSize()) - ScreenView::Centre();
+    return std::max({0.0f, std::abs(offset.x) + margin - std::abs(corner.x),
+                     std::abs(offset.y) + margin - std::abs(corner.y)});
+}
+
+// With the clock, evenly about the top of the ring, or about the side that has most room on the screen.
 void OutpostUIBehaviour::ArrangeButtons() {
-    constexpr float roomAbove = 4.5f;  // world units
-    const float screenTop = engine::ScreenView::Centre().y + engine::ScreenView::WorldHeight() / 2;
-    const float up = object->Position().y + roomAbove <= screenTop ? 1 : -1;
-    float degrees = 90 + degreesApart * (buttonList.Count() - 1) / 2;
-    for (const Ref<SceneObject> button : buttonList) {
-        const float angle = degrees * std::numbers::pi_v<float> / 180;
-        if (const auto place = button->Get<engine::RectPlace>())
-            place->SetAnchoredPosition({radius * std::cos(angle), up * radius * std::sin(angle)});
-        degrees -= degreesApart;
-    }
+    if (!outpostUI) return;
+    const int count = buttonList.Count();
+    const Vector2 centre = outpostUI->Position();
+    const auto placeOf = [&](int index, float turn) {
+        return engine::Rotated({0, radius}, turn + degreesApart * ((count - 1) / 2.0f - index));
+    };
+    const auto worstOvershoot = [&](float turn) {
+        float worst = 0;
+        for (int i = 0; i < count; ++i)
+            worst = std::max(worst, Overshoot(centre + placeOf(i, turn) * outpostUI->Scale().x));
+        return worst;
+    };
+    const float turn = std::ranges::min({0.f, 180.f, 45.f, -45.f, 90.f, -90.f, 135.f, -135.f}, {}, worstOvershoot);
+    for (int i = 0; i < count; ++i)
+        if (const auto place = buttonList[i]->Get<engine::RectPlace>()) place->SetAnchoredPosition(placeOf(i, turn));
 }
 
 RefList<OutpostFunctionBehaviour> OutpostUIBehaviour::GetOutpostFunctionList() const {
