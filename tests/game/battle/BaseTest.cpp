@@ -4,6 +4,7 @@
 #include "engine/render/ShapeRenderer.h"
 #include "engine/ui/Text.h"
 #include "game/battle/control/hud/BaseCampUIBehaviour.h"
+#include "game/battle/control/hud/BusPopUp.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/OutpostFunctionBehaviour.h"
 #include "game/battle/control/hud/OutpostUIBehaviour.h"
@@ -118,6 +119,7 @@ TEST_F(Base, AMechanicRepairsTheBusIn100SecondsAtEverySpeed) {
     Time::SetScale(2);
     EXPECT_NEAR(SecondsUntil([&] { return bus->isRepaired; }), 90, 0.2f);
     EXPECT_EQ(panel->repairPercentValueText->text, "100%");
+    EXPECT_FALSE(panel->GreenEyeCatcher->IsActive() || panel->RedEyeCatcher->IsActive());
     EXPECT_EQ(bus->engineState, 1);
     EXPECT_FALSE(bus->smokeGO->IsActive() || bus->repairArea->IsActive() || Hero()->isInWorkingForAllArea);
 }
@@ -184,6 +186,18 @@ TEST_F(Base, TheBusDrivesInOverWhatStandsInItsWayAndAwayAgain) {
     }
 }
 
+TEST_F(Base, TheBusTakesNoTapsWhileItsPopUpIsOpen) {
+    Start(R"({"template": "base/Bus", "position": [2, 1]},
+        {"name": "PopUp", "children": [{"name": "Page", "active": false}], "components": [
+          {"GVLEngine::PlayState::Management::GUI::BaseCamp::BaseCampUIBehaviour": {"baseCampUI": "#PopUp/Page"}}]})");
+    const auto bus = Find<BaseCampBehaviour>("Bus");
+    BusPopUp::SharedInstance->Show(bus);
+    EXPECT_TRUE(Find("PopUp/Page")->IsActive() && !bus->clickable->IsActive());
+    EXPECT_EQ(Find("PopUp")->Position().x, 2);
+    BusPopUp::SharedInstance->Hide();
+    EXPECT_TRUE(!Find("PopUp/Page")->IsActive() && bus->clickable->IsActive());
+}
+
 // ---- outposts
 
 TEST_F(Base, AnOutpostAppearsIsBuiltAndTakesTapsWhenTheMissionSaysSo) {
@@ -209,6 +223,14 @@ TEST_F(Base, AnOutpostAppearsIsBuiltAndTakesTapsWhenTheMissionSaysSo) {
     Destroy(Find("Work"));
     Frames();
     EXPECT_TRUE(outpost->isActivatedForWork);
+}
+
+TEST_F(Base, ASpotAuthoredAsBuiltLooksSoAndKeepsNoHeroBusy) {
+    Start(R"({"template": "base/BuildSpot", "components": [{"BuildableBehaviour": {"states": "CONSTRUCTED"}}]})");
+    Hero()->object->SetPosition({1, -0.5f, 0});
+    Play(0.2f);
+    EXPECT_TRUE(Find("BuildSpot/Body/Built")->IsActive());
+    EXPECT_FALSE(Hero()->isInWorkingForAllArea);
 }
 
 class Ring : public Base {
@@ -260,11 +282,14 @@ TEST_F(Ring, OffersWhatIsEquippedAtTheSquadsDiscount) {
 
 TEST_F(Ring, ItsButtonsStayOnTheScreen) {
     Equip({"Turret", "Barricade", "Medkit"});
-    for (const float y : {-5.0f, 1.0f, 1.2f, 4.5f}) {
-        outpost->object->SetPosition({0, y, 0});
+    for (const Vector2 place : {Vector2{0, -5}, {0, 1.2f}, {0, 4.5f}, {9.2f, 0}, {-9.2f, -3}, {-8, 2}}) {
+        SCOPED_TRACE(fmt::format("{}, {}", place.x, place.y));
+        outpost->object->SetPosition(place);
         Open();
-        for (const auto function : ring->GetOutpostFunctionList())
-            EXPECT_LT(std::abs(function->object->Position().y), 5.6f - 1) << y;
+        for (const auto function : ring->GetOutpostFunctionList()) {
+            EXPECT_LT(std::abs(function->object->Position().x), 9.95f - 0.8f);
+            EXPECT_LT(std::abs(function->object->Position().y), 5.6f - 1);
+        }
     }
 }
 
@@ -344,6 +369,18 @@ TEST_F(Base, TheBusPanelCountsPartsAndThenShowsTheRepair) {
     PlayUntil([&] { return panel->collectedRepairParts == 2; }, "the second is collected");
     EXPECT_NEAR(SecondsUntil([&] { return panel->repairPercentValueText->IsActive(); }), 0.5f, 0.05f);
     EXPECT_FALSE(panel->repairPartsValueText->IsActive());
+}
+
+TEST_F(Base, ABusThatNeedsNoRepairLeavesThePanelToTheMachines) {
+    const std::string machine = R"({"template": "objects/Repairable"}, )";
+    const std::string another = R"({"template": "objects/ElectricSwitch", "position": [6, 0]}, )";
+    for (const auto& [machines, text] : {std::pair{machine, "20%"}, {machine + another, "0/2"}}) {
+        Start(machines + R"({"template": "base/Bus", "position": [0, 8]})");
+        GUIManager::SharedInstance->TryShowBaseCampUI();
+        Hero()->object->SetPosition({0, -0.7f, 0});
+        Play(3);  // of 15
+        EXPECT_EQ(BusPanel::SharedInstance->repairPercentValueText->text, text);
+    }
 }
 
 // ---- support items
@@ -440,6 +477,15 @@ TEST_F(Base, AGhostShowsItsItemsReachAtThePlayersLevel) {
     EXPECT_FALSE(ghost->enabledGO->IsActive() || ghost->rangeCircle->IsActive());
 }
 
+TEST_F(Base, ATurretHologramShowsTheRangeOfLevelOne) {
+    Start(R"({"name": "Circle", "active": false, "components": [
+        {"TurretHologramBehaviour": {"originalTurretData": "support/Turret", "rangeCircle": "#Circle"}}]})");
+    Records()->DeployablesData()->GetDeployableByName("Turret")->saveable.lvl = 2;
+    Find("Circle")->SetActive(true);
+    Frames();
+    EXPECT_FLOAT_EQ(Find("Circle")->Scale().x, 2 * 330 / 76.8f);
+}
+
 // ---- the mountable turret
 
 TEST_F(Base, AMountableTurretTakesOneHeroAndCountsFrames) {
@@ -468,6 +514,23 @@ TEST_F(Base, AMountableTurretTakesOneHeroAndCountsFrames) {
     EXPECT_TRUE(turret->CheckIfEmpty() && turret->smoke->IsActive());
     Play(1.2f);
     EXPECT_FALSE(turret->smoke->IsActive() || turret->heatBar->IsActive());
+}
+
+TEST_F(Base, AHeroSentFromTurretToTurretLeavesTheFirstEmptyAndHushesAWarmOne) {
+    Start(R"({"name": "First", "template": "base/MountableTurret", "position": [-14, 14]},
+             {"name": "Second", "template": "base/MountableTurret", "position": [-11.5, 14]})");
+    const auto first = Find<InteractiveTurretBehaviour>("First"), second = Find<InteractiveTurretBehaviour>("Second");
+    Player player;
+    GUIManager::SharedInstance->TryShowGUI();
+    player.ManTurret("Ziro", first->object);
+    PlayUntil([&] { return first->states == TURRET_STATE::READY_TO_FIRE; }, "he mans the first", 5);
+    second->overheatElapsed = 6;
+    player.ManTurret("Ziro", second->object);
+    ASSERT_TRUE(second->cooling.IsPlaying());
+    PlayUntil([&] { return second->states == TURRET_STATE::READY_TO_FIRE; }, "he mans the second", 5);
+    Frames();
+    EXPECT_TRUE(first->CheckIfEmpty());
+    EXPECT_FALSE(second->cooling.IsPlaying());
 }
 
 }  // namespace

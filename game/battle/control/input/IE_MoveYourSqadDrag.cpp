@@ -170,15 +170,22 @@ void IE_MoveYourSqadDrag::DragAim(HeroAIBehaviour& hero) {
 
 // ---- the release
 
+static void Dismount(InteractiveTurretBehaviour& turret) {
+    turret.userHeroAI->SitOutTurret();
+    turret.TryClear(true);
+}
+
+static void LeaveTurret(Ref<SceneObject> hero) {
+    for (const Ref<SceneObject> object : SceneObject::FindAllByTag("InteractiveTurret"))
+        if (const auto turret = object->Get<InteractiveTurretBehaviour>(); turret && turret->user == hero)
+            Dismount(*turret);
+}
+
 static void TapTurret(Ref<SceneObject> object) {
     CloseOutpostMenu();
     const Ref<InteractiveTurretBehaviour> turret = object ? object->Get<InteractiveTurretBehaviour>() : nullptr;
     if (!turret) return;
-    if (turret->user) {
-        turret->userHeroAI->SitOutTurret();
-        turret->TryClear(true);
-        return;
-    }
+    if (turret->user) return Dismount(*turret);
     MemberButtonsLayout::SharedInstance->ResetButtons();
     MemberButtonsLayout::SharedInstance->Show(object, 0, 1);
 }
@@ -306,7 +313,7 @@ void IE_MoveYourSqadDrag::OnClickMemberSelectionButton(Ref<SceneObject> ownerHer
         target->targetType = TARGET_TYPE::TURRET;
         target->targetEntity = turret;
         target->targetNode = PathGraph::SharedInstance->Nearest(turret->Position(), {.walkableOnly = true});
-        if (heroAI->IsSittingInTurret()) heroAI->SitOutTurret();
+        if (heroAI->IsSittingInTurret()) LeaveTurret(ownerHeroRef);
         Team().MoveOneHeroToEntity(ownerHeroRef, target);
     }
     CloseMemberButtons();

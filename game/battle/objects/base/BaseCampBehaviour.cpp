@@ -64,8 +64,9 @@ void BaseCampBehaviour::OnFrame() {
     if (IsPaused()) return;
     if (repairArea && !repairArea->IsActiveSelf() && !isRepaired && MayBeRepaired()) OpenRepairArea();
     WorkedObject::OnFrame();
-    if (BusPanel::SharedInstance)
-        BusPanel::SharedInstance->SetBusRepairPercentValue(static_cast<int>(std::lrint(Percent())));
+    // Until then the same text may be counting the repair of machines.
+    if (const Ref<BusPanel> panel = BusPanel::SharedInstance; panel && (IsRepairAreaOpen() || isRepaired))
+        panel->SetBusRepairPercentValue(static_cast<int>(std::lrint(Percent())));
 }
 
 // ---- shields and hits
@@ -110,6 +111,8 @@ bool BaseCampBehaviour::MayBeRepaired() const {
     return (hasEventStatusExistenceCheckingNeeded && !eventStatus) || Utils::WasCompleted(eventStatus);
 }
 
+bool BaseCampBehaviour::IsRepairAreaOpen() const { return repairArea && repairArea->IsActiveSelf(); }
+
 void BaseCampBehaviour::OpenRepairArea() {
     ShowRepairArea();
     if (const Ref<BusPanel> panel = BusPanel::SharedInstance) {
@@ -134,7 +137,7 @@ void BaseCampBehaviour::TryWork(float seconds) {
 
 void BaseCampBehaviour::OnIdle() {
     const Ref<BusPanel> panel = BusPanel::SharedInstance;
-    if (!panel || !repairArea || !repairArea->IsActiveSelf()) return;
+    if (!panel || !IsRepairAreaOpen()) return;
     panel->SetProgressVisibleOff();
     Animate(panel->repairAnimator, "OnWaitingRepair");
     panel->SetEyeCatchers(true, false);
@@ -147,6 +150,10 @@ void BaseCampBehaviour::Complete() {
     SetActive(repairArea, false);
     SetActive(smokeGO, false);
     if (startAnimation != BaseCampStartAnimation::COME_IN_SIMPLE) OnRepaired();
+    if (const Ref<BusPanel> panel = BusPanel::SharedInstance) {
+        Animate(panel->repairAnimator, "OnWaitingRepair");
+        panel->SetEyeCatchers(false, false);
+    }
 }
 
 void BaseCampBehaviour::ShowRepairArea() { SetActive(repairArea, true); }

@@ -93,6 +93,7 @@ private:
     void MountShields(const BusShieldStoreData& owned);
     Ref<SceneObject> MountOf(const BusShieldData& kind, int slotID) const;
     bool MayBeRepaired() const;
+    bool IsRepairAreaOpen() const;
     void OpenRepairArea();
 
     Ref<AnimationMachine> animator;

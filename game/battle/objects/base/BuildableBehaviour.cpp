@@ -20,7 +20,7 @@ void BuildableBehaviour::OnFirstFrame() {
             for (const Ref<SceneObject> part : {body, UI, clickable, obstacle, buildingAreaGO}) SetActive(part, false);
             break;
         case BUILDABLE_STATE::BLUEPRINT: ShowBlueprint(); break;
-        case BUILDABLE_STATE::CONSTRUCTED: Destroy(UI); break;
+        case BUILDABLE_STATE::CONSTRUCTED: ShowBuilt(); break;
     }
     Init();
 }
@@ -34,9 +34,7 @@ void BuildableBehaviour::Build() {
     SetActive(clickable, true);
     workSound.Stop();
     PlaySound(buildComplete, object->Position());
-    SetActive(UI, false);
-    Destroy(buildingAreaGO);
-    Animate(animator, "OnAppear");
+    ShowBuilt();
     states = BUILDABLE_STATE::CONSTRUCTED;
 }
 
@@ -50,6 +48,12 @@ void BuildableBehaviour::ShowBlueprint() {
     if (UIController) UIController->ShowIconOnly();
     PlaySound(appearBlueprint, object->Position());
     states = BUILDABLE_STATE::BLUEPRINT;
+}
+
+void BuildableBehaviour::ShowBuilt() {
+    SetActive(UI, false);
+    Destroy(buildingAreaGO);
+    Animate(animator, "OnAppear");
 }
 
 }  // namespace GVLEngine::Entity::Buildables

@@ -29,9 +29,9 @@ public:
 
 private:
     Work GetWork() override;
-    void OnIdle() override { workSound.Stop(); }
     void Complete() override { Build(); }
     void ShowBlueprint();
+    void ShowBuilt();
 };
 
 }  // namespace GVLEngine::Entity::Buildables

@@ -100,6 +100,7 @@ void InteractiveTurretBehaviour::LookForTarget() {
         return;
     }
     SetActive(smoke, false);
+    cooling.Stop();  // of a gun that was manned while still warm
     Animate(animator, "StopShot");
     targetEnemy = FindClosestEnemy(0, range / pixelsPerUnit);
     if (targetEnemy) {
