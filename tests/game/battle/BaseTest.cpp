@@ -420,22 +420,23 @@ TEST(Turret, AimsClockwiseFromTheRight) {
 }
 
 TEST_F(Base, ABarrelsBlastFallsOffAlsoWithAnotherBarrelInIt) {
-    Start("");
+    Start("", {"Ziro", "Harper"});
     const auto barrel = Place<ExplosiveBarrelBehaviour>("deployables/Barrel");
     const auto other = Place<ExplosiveBarrelBehaviour>("deployables/Barrel", {0.3f, 0});
     Frames();
     // Measured at their hit boxes.
     const auto at = [&](float share) { return Dummy({share * 170 / pixelsPerUnit, -0.45f}); };
     const auto near = at(0.499f), middle = at(-0.6f), far = at(0.8f), beyond = at(1.3f);
-    Hero()->object->SetPosition({0, 1, 0});
-    const float heroBefore = Hero()->stamina;
+    Hero(0)->object->SetPosition({0, 1, 0});
+    Hero(1)->object->SetPosition({1, 1, 0});
+    const float heroesBefore = Hero(0)->stamina + Hero(1)->stamina;
     EXPECT_FALSE(barrel->GetHPController()->TakeDamage(19));
     EXPECT_TRUE(barrel->GetHPController()->TakeDamage(1));
     EXPECT_NEAR(1000 - near->stamina, 120, 0.5f);
     EXPECT_NEAR(1000 - middle->stamina, 120 * 0.66f, 0.5f);
     EXPECT_NEAR(1000 - far->stamina, 120 * 0.33f, 0.5f);
     EXPECT_EQ(beyond->stamina, 1000);
-    EXPECT_LT(Hero()->stamina, heroBefore);
+    EXPECT_FLOAT_EQ(heroesBefore - Hero(0)->stamina - Hero(1)->stamina, 20 + 10);
     EXPECT_TRUE(!barrel && other->hp == 20);
 }
 
