@@ -49,7 +49,7 @@ void CheckStart(const GameEventTrigger& node, const Referred& referred, Findings
     const std::string never = "it can never become active: ";
     if (!node.IsEnabled()) findings.Add(node, never + "it is switched off");
     for (Ref<SceneObject> holder = node.object; holder->Parent(); holder = holder->Parent())
-        if (!holder->IsActiveSelf() && !referred.Has(*holder))
+        if (!holder->IsActiveSelf() && !referred.Has(*holder) && !(holder == node.object && referred.Has(node)))
             findings.Add(node, never + "nothing activates \"" + holder->Name() + '"');
     for (const Ref<GameEventStatus>& need : NeedsOf(node))
         if (!need->isComplete && need->object->Components().size() == 1 && !referred.Has(*need) &&
