@@ -7,6 +7,7 @@ using namespace engine;
 namespace files = std::filesystem;
 
 void Mission::Prepare(const std::string& objects, const std::string& changes) {
+    static const Folder content;
     const auto more = [](const std::string& list) { return list.empty() ? list : ", " + list; };
     content.Write("scenes/Test.json",
                   R"({"objects": [{"template": "battle/Mission", "children": [{"name": "Outcome", "components": [)"
@@ -15,12 +16,13 @@ void Mission::Prepare(const std::string& objects, const std::string& changes) {
     for (const auto& entry : files::directory_iterator("content"))
         if (const std::string own = content.Path(entry.path().filename()); !files::exists(own))
             files::create_symlink(files::absolute(entry.path()), own);
-    Content::Load(content.Path());
+    if (!keepsContent || Content::PathOf("") != content.Path()) Content::Load(content.Path());
     Content::ServeScenes();
+    isPrepared = true;
 }
 
 void Mission::Start() {
-    if (Content::PathOf("") != content.Path()) Prepare();
+    if (!isPrepared) Prepare();
     Scenes::Load("Test");
     Frames(2);
 }

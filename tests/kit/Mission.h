@@ -18,6 +18,9 @@ public:
 
 protected:
     std::string missionData = "campaign/DesertedStreets";
+    // Loading takes most of a short test's time. With this the records stay as the test before has left them, so the
+    // fixture sets again whatever its tests change there.
+    bool keepsContent = false;
 
     // `objects` stand in the scene beside "Mission"; `changes` are children of "battle/Mission" that differ. Both are
     // lists without their brackets. `Prepare` loads the content only, so that records can be changed; `Start` plays the
@@ -29,5 +32,5 @@ protected:
     void PlayUntil(const std::function<bool()>& holds, const std::string& what, float mostSeconds = 60);
 
 private:
-    Folder content;
+    bool isPrepared = false;
 };

@@ -20,7 +20,9 @@
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/battle/units/weapons/TargetingToolBehaviour.h"
 #include "game/battle/units/weapons/WeaponObject.h"
+#include "game/data/DataManager.h"
 #include "game/data/player/PlayerData.h"
+#include "game/data/units/TeamData.h"
 #include "tests/kit/Mission.h"
 #include "tests/kit/Player.h"
 
@@ -35,6 +37,7 @@ using Entity::Hero::UI::SpecialSkillsUIControl;
 using PlayState::Management::GUI::GUIManager;
 using PlayState::Management::Team::TeamController;
 using PlayState::Management::Team::TeamInventoryManager;
+using enum Data::SKILL_AIM_CONTROL;
 
 namespace {
 
@@ -46,6 +49,8 @@ protected:
     std::string squad = R"("predefinedTeam": [{"heroData": "heroes/Ziro", "heroTr": "#A"},
         {"heroData": "heroes/Harper", "heroTr": "#B"}, {"heroData": "heroes/VuRadidi", "heroTr": "#C"}])";
 
+    Lessons() { keepsContent = true; }
+
     static std::string Lesson(const std::string& name, const std::string& type, const std::string& fields = "",
                               const std::string& more = "") {
         return fmt::format(R"({{"name": "Lesson", "template": "lessons/{}", {} "components": [
@@ -56,6 +61,8 @@ protected:
                   {"name": "Done", "components": ["GameEventStatus"]}, {"name": "A", "position": [-2, 0]},
                   {"name": "B", "position": [-4, 1]}, {"name": "C", "position": [-4.5, -1]})",
                 R"({"name": "Squad", "components": [{"TeamController": {)" + squad + "}}]}");
+        Profile().unlockedSupportItemSlotCount = 1;
+        Profile().skillAimControl = DRAG_TO_AIM;
     }
     void Arrive() {
         Start();
@@ -85,6 +92,9 @@ protected:
         ASSERT_TRUE(Find("Lesson"));
     }
 
+    static Data::PlayerSaveableMetaData& Profile() {
+        return Content::Find<Data::PlayerData>("player/Player")->saveables;
+    }
     static GUIManager& Gui() { return *GUIManager::SharedInstance; }
     static ClickManager& Input() { return *ClickManager::SharedInstance; }
     static Entity::Hero::UI::SpecialSkillsUI& Specials() {
@@ -237,10 +247,21 @@ TEST_F(Lessons, TheDoubleTapLessonNeedsThreeHeroes) {
 }
 
 TEST_F(Lessons, TheSelectAllLessonShutsEverythingElse) {
-    Begin(Lesson("SelectAll", "UIButtonTutorialTrigger"));
+    Stage(Lesson("SelectAll", "UIButtonTutorialTrigger"));
+    Arrive();
+    auto& heroes = DataManager::SharedInstance->TeamData()->saveables.heroes;
+    const auto wholeTeam = heroes;
+    heroes.resize(1);
+    Teach();
+    EXPECT_FALSE(ShownCoach()) << "a team of one has nobody else to select";
+    heroes = wholeTeam;
+    Frames();
     player.Drag(Player::Hero("Ziro"), {2, 0});
     EXPECT_FALSE(Hero("Ziro")->isRunning);
     player.TapButton("TacticalPause");
+    const Ref<HandCursor> poses = HudHand()->Get<HandCursor>();
+    for (const auto& pose : {poses->onReleaseGO, poses->onTapGO, poses->onReleaseGO})
+        PlayUntil([&] { return pose->IsActive(); }, "the hand taps on while time stands", 0.6f);
     player.TapButton("TacticalPause");
     ExpectGoesOn();
     const Ref<SceneObject> button = TeamSelectButtonControl::SharedInstance->object;
@@ -386,18 +407,51 @@ TEST_F(Lessons, NoWrongTouchLocksTheSpecialLesson) {
     }
 }
 
-TEST_F(Lessons, APlayerWhoCopiesTheHandHealsTheWounded) {
-    squad = R"("predefinedTeam": [{"heroData": "heroes/VuRadidi", "heroTr": "#A"},
-               {"heroData": "heroes/Roger", "heroTr": "#Bed", "meetLater": true, "startStamina": 10}])";
-    Begin(Lesson("Special", "SpecialTutorialTrigger", R"("tutorializedHeroName": "Vu. Radidi",
-                 "survivorGroupBehaviour": "#Bed",)", R"("position": [-0.3, 0],)") + R"(,
-        {"name": "Bed", "position": [1, 0], "components": [{"SurvivorGroupToHeal": {"survivorList": ["Roger"]}}]})");
+// Vu. Radidi's heal for Roger, who waits at (1, 0), or the antidote for Ziro in that place.
+struct AimCase {
+    const char* name;
+    Data::SKILL_AIM_CONTROL style;
+    bool heals;
+    Vector2 handGoesTo;  // 0.6 of the way to the lesson at (-0.3, 0), or as far away from it
+};
+class AimLessons : public Lessons, public testing::WithParamInterface<AimCase> {};
+
+TEST_P(AimLessons, APlayerWhoCopiesTheHandReachesTheGoal) {
+    const auto [name, style, heals, handGoesTo] = GetParam();
+    squad = R"("predefinedTeam": [{"heroData": "heroes/VuRadidi", "heroTr": "#A"}, {"heroTr": "#Bed", "heroData": )";
+    squad += heals ? R"("heroes/Roger", "meetLater": true, "startStamina": 10}])" : R"("heroes/Ziro"}])";
+    const std::string goal = heals ? R"("survivorGroupBehaviour": "#Bed",)"
+                                   : R"("heroGroupBehaviour": "#Bed", "specialType": "SPECIAL2",)";
+    Stage(Lesson("Special", "SpecialTutorialTrigger", goal + R"("tutorializedHeroName": "Vu. Radidi",)",
+                 R"("position": [-0.3, 0],)") + R"(, {"name": "Bed", "position": [1, 0], "components": [
+        {"SurvivorGroupToHeal": {"survivorList": ["Roger"]}},
+        {"HeroGroupToGivePosionResist": {"survivorList": ["Ziro"]}}]})");
+    Profile().skillAimControl = style;
+    Arrive();
+    Teach();
     for (int round = 0; round < 6 && Find("Lesson"); ++round) {
-        player.TapButton(Specials().special1GO);
+        player.TapButton(heals ? Specials().special1GO : Specials().special2GO);
         Play(3.2f);
-        player.Drag({-2, 0}, Vector2(Find("Lesson/Hand")->Position()));
+        ASSERT_LT(Distance(Vector2(Find("Lesson/Hand")->Position()), handGoesTo), 0.1f);
+        ASSERT_GT(TargetingToolBehaviour::SharedInstance->GetAimingDirection().x, 0.99f);
+        player.Drag({-2, 0}, handGoesTo);
         Play(3);
     }
+    ExpectEnd();
+}
+
+INSTANTIATE_TEST_SUITE_P(, AimLessons,
+                         testing::Values(AimCase{"DragToAim", DRAG_TO_AIM, true, {-0.98f, 0}},
+                                         AimCase{"Slingshot", SLINGSHOT, true, {-3.02f, 0}},
+                                         AimCase{"Joystick", JOYSTICK, false, {-0.98f, 0}}),
+                         [](const auto& info) { return info.param.name; });
+
+TEST_F(Lessons, TheSpecialLessonEndsAlsoWhenItsGroupGoesWithTheObjective) {
+    Begin(R"({"name": "Group", "components": [{"EnemyGroupBehaviour": {"enemyList": ["#Done"]}},
+              {"EliminateEnemyGroupTrigger": {"enemyGroupBehaviour": "#Group"}}]},)" +
+          Lesson("Special", "SpecialTutorialTrigger", R"("enemyGroupBehaviour": "#Group",)"));
+    ExpectGoesOn();
+    Destroy(Find("Done"));
     ExpectEnd();
 }
 
@@ -434,6 +488,8 @@ TEST_F(Lessons, APageWaitsForTheAimingToEndAndPausesTheBattle) {
     Play(3);
     EXPECT_FALSE(Gui().isPaused);
     player.Release();
+    Play(0.3f);
+    EXPECT_FALSE(Gui().isPaused) << "it waits half a second more";
     PlayUntil([] { return Time::Scale() == 0; }, "the page opens", 2);
     ExpectGoesOn();
     player.TapButton("RiraPage/CloseButton");
@@ -464,6 +520,19 @@ TEST_F(Lessons, TheHandShowsEachDroppedSupplyAndThenTheCarriedOnes) {
     }
     ExpectEnd();
     EXPECT_FALSE(Find("Usage"));
+}
+
+TEST_F(Lessons, TheUsageLessonGivesTheFieldBackWhenAnotherNodeEndsIt) {
+    Stage(Lesson("SupplyUsage", "SupplyUsageTutorialTrigger") +
+          R"(, {"name": "Key", "template": "objects/Key1", "position": [1, 1]})");
+    Arrive();
+    player.Tap(Find("Key"));
+    Play(1);
+    Teach();
+    ExpectGoesOn();
+    EXPECT_TRUE(HudHand()->IsActive());
+    Find<GameEventTrigger>("Lesson")->Complete();
+    ExpectEnd();
 }
 
 TEST_F(Lessons, TheDoorLessonEndsAtALockedDoorToo) {
@@ -524,7 +593,7 @@ protected:
             {"name": "Deploy", "template": "lessons/Deploy", "position": [4, 1]},
             {"name": "Outpost", "template": "base/Outpost", "position": [1, 0],
              "components": [{"OutpostBehaviour": {"states": "CONSTRUCTED"}}]})");
-        Content::Find<Data::PlayerData>("player/Player")->saveables.unlockedSupportItemSlotCount = slots;
+        Profile().unlockedSupportItemSlotCount = slots;
         Arrive();
         Teach();
         ringChoice = MakeCopy(Content::Template("lessons/RingChoice"), Find("Mission/OutpostRing/Ring"));

@@ -66,18 +66,20 @@ static void MakeTool(HeroAIBehaviour& hero, Vector2 pointer) {
 
 void IE_DoSpecial::OnDragSpecial() {
     ClickManager& hub = Hub();
-    if (hub.heroSpecialTutorialTrigger) hub.heroSpecialTutorialTrigger->StopShowClickAndDragAimControl();
+    const Ref<SpecialTutorialTrigger> lesson = hub.heroSpecialTutorialTrigger;
+    if (lesson) lesson->StopShowClickAndDragAimControl();
+    const Vector2 aim = lesson ? lesson->AimFor(hub.actualMousePosition) : Vector2(hub.actualMousePosition);
     const Ref<SceneObject> selected = TeamController::SharedInstance->GetFirstSelectedHero();
     const Ref<HeroAIBehaviour> hero = selected ? selected->Get<HeroAIBehaviour>() : nullptr;
     const Ref<TargetingToolBehaviour> tool = TargetingToolBehaviour::SharedInstance;
     if (!tool) {
-        if (hero) MakeTool(*hero, hub.actualMousePosition);
+        if (hero) MakeTool(*hero, aim);
         return;
     }
     if (const auto buttons = SpecialSkillsUIControl::SharedInstance->specialsSkillsUI)
         for (const SpecialSlot slot : {firstSpecial, secondSpecial}) buttons->Inactivate(slot);
-    tool->DoTargeting(hub.mouseStartPos2D, hub.actualMousePosition);
-    if (hero && GUIManager::IsTacticalModeOn()) PlanAim(*hero, *tool, hub.actualMousePosition);
+    tool->DoTargeting(hub.mouseStartPos2D, aim);
+    if (hero && GUIManager::IsTacticalModeOn()) PlanAim(*hero, *tool, aim);
 }
 
 void IE_DoSpecial::OnClickSpecial(SpecialSlot slot) {

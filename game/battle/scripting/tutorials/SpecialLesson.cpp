@@ -1,6 +1,7 @@
 #include "game/battle/scripting/tutorials/SpecialLesson.h"
 
 #include "engine/data/Fields.h"
+#include "game/battle/Lookup.h"
 #include "game/battle/control/camera/CameraZoom.h"
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/scripting/enemies/EnemyGroupBehaviour.h"
@@ -39,10 +40,13 @@ bool SpecialLesson::IsGoalPending() const {
            (heroGroupBehaviour && !heroGroupBehaviour->isGroupHealed);
 }
 
+// A group may stand on the node that watches it, and go with that before the lesson has looked.
 bool SpecialLesson::IsGoalReached() const {
-    return (enemyGroupBehaviour && enemyGroupBehaviour->isGroupEliminated) ||
-           (survivorGroupBehaviour && survivorGroupBehaviour->isGroupHealed) ||
-           (heroGroupBehaviour && heroGroupBehaviour->isGroupHealed);
+    const EnemyGroupBehaviour* enemies = LastKnown(enemyGroupBehaviour);
+    const SurvivorGroupToHeal* survivors = LastKnown(survivorGroupBehaviour);
+    const HeroGroupToGivePosionResist* heroes = LastKnown(heroGroupBehaviour);
+    return (enemies && enemies->isGroupEliminated) || (survivors && survivors->isGroupHealed) ||
+           (heroes && heroes->isGroupHealed);
 }
 
 Routine SpecialLesson::CameraMove() {

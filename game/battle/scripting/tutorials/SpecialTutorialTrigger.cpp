@@ -76,6 +76,12 @@ void SpecialTutorialTrigger::PauseTutorial() {
     isTapped = true;
 }
 
+Vector2 SpecialTutorialTrigger::AimFor(Vector2 finger) const {
+    const bool usesJoystick = SpecialSkillsUIControl::SharedInstance->joystickGO->IsActiveSelf();
+    if (!AimsLikeSlingshot() || usesJoystick || !tutorializedHeroAI) return finger;
+    return GestureStart() * 2 - finger;
+}
+
 void SpecialTutorialTrigger::HideHands() {
     SetActive(handCursorGO, false);
     SetActive(HudHand(), false);
@@ -138,8 +144,8 @@ Routine SpecialTutorialTrigger::ShowSlingshotAction(float duration) {
 
 void SpecialTutorialTrigger::AimWithHand(Vector2 position) {
     handCursorGO->SetPosition(position);
-    if (TargetingToolBehaviour::SharedInstance && tutorializedHeroAI)
-        TargetingToolBehaviour::SharedInstance->DoTargeting(tutorializedHeroAI->GetSelectionPivotPoint(), position);
+    const Ref<TargetingToolBehaviour> tool = TargetingToolBehaviour::SharedInstance;
+    if (tool && tutorializedHeroAI) tool->DoTargeting(tutorializedHeroAI->GetSelectionPivotPoint(), AimFor(position));
 }
 
 }  // namespace GVLEngine::PlayState::Events

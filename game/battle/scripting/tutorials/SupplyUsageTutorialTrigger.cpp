@@ -25,10 +25,16 @@ void SupplyUsageTutorialTrigger::CheckCompletion() {
     if (tutorializedHero && !team->IsOnlyThatHeroSelected(tutorializedHero)) return team->SelectHero(tutorializedHero);
     const Ref<TeamInventoryManager> inventory = TeamInventoryManager::SharedInstance;
     if (!inventory) return;
-    if (!inventory->supplies.IsEmpty()) return PointAt(inventory->supplies.First());
-    SetActive(HudHand(), false);
-    ClickManager::SharedInstance->ClearTutorialEvent();
-    Complete();
+    if (inventory->supplies.IsEmpty()) Complete();
+    else PointAt(inventory->supplies.First());
+}
+
+void SupplyUsageTutorialTrigger::Complete() {
+    if (eventStatus->isActive) {
+        SetActive(HudHand(), false);
+        ClickManager::SharedInstance->ClearTutorialEvent();
+    }
+    GameEventTrigger::Complete();
 }
 
 void SupplyUsageTutorialTrigger::PointAt(Ref<SceneObject> thumb) {

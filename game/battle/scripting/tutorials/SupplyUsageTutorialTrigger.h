@@ -13,6 +13,7 @@ public:
     Ref<SceneObject> nextSupply;  // its thumb
 
     void CheckCompletion() override;
+    void Complete() override;
     DESCRIBED
 
 private:
