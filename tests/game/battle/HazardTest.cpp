@@ -173,6 +173,14 @@ TEST_P(HazardAtSpeed, AGrenadePoisonsEachZombieOnce) {
     EXPECT_FALSE(grenade);
 }
 
+TEST_F(Hazard, TwoGrenadesBothHitButPoisonOnlyOnce) {
+    const auto zombie = ZombieAt(0.5f);
+    Add("hazards/PoisonGrenade");
+    Add("hazards/PoisonGrenade");
+    Play(5.2f);
+    EXPECT_EQ(Lost(zombie), 2 * 10 + 4 * 7);
+}
+
 TEST_F(Hazard, ThePauseFlagHoldsATanksLifeAndScans) {
     const Ref<SceneObject> tank = Add("hazards/NitrogenTank");
     Play(0.5f);

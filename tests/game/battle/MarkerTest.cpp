@@ -10,6 +10,8 @@
 #include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/objects/workplaces/Collectible.h"
 #include "game/battle/scripting/waves/WaveTrigger.h"
+#include "game/battle/units/heroes/HeroStaminaController.h"
+#include "game/data/gear/BusData.h"
 #include "tests/kit/Battle.h"
 #include "tests/kit/Mission.h"
 
@@ -84,6 +86,22 @@ TEST_F(Marker, AlliesAreAlarmedByZombiesNearThemAsOftenAsTheyLook) {
     EXPECT_FALSE(hero->warningUIGO->IsActive());
     Play(0.6f);
     EXPECT_TRUE(hero->warningUIGO->IsActive());
+}
+
+TEST_F(Marker, AHeroWhoIsDownAndABusUnderAttackAreAlarmed) {
+    data->busData->parameters = {{.durability = 1000}};
+    const auto hero = AddHero({15, 0});
+    const auto heroGuide = GuideOf(hero->object);
+    MakeCopy(Content::Template("base/Bus"), Vector3(-15, 0));
+    Frames(3);
+    const auto busGuide = Posts()->battleWarningMarkerList.back().object->Get<SimpleArrowedGuideBehaviour>();
+    EXPECT_TRUE(busGuide->peaceUIGO->IsActive());
+
+    hero->GetHeroStaminaController()->TakeDamage(1000, Data::DamageType::HIT_DAMAGE);
+    AddZombie({-13, -1})->strategy = Entity::Enemy::EnemyStrategy::DESTROY_PLAYER_BASE;
+    Frames(3);
+    EXPECT_TRUE(heroGuide->warningUIGO->IsActive());
+    EXPECT_TRUE(busGuide->warningUIGO->IsActive());
 }
 
 TEST_F(Marker, AWavesMarkerCountsDownAndStaysPutOnceItIsTakenOffTheList) {

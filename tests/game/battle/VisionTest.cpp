@@ -11,7 +11,10 @@
 #include "game/battle/objects/vision/CalculateVision.h"
 #include "game/battle/objects/vision/CalculateVisionStandardRender.h"
 #include "game/battle/objects/vision/StaticVision.h"
+#include "game/battle/scripting/waves/EnemyController.h"
+#include "game/data/gear/BusData.h"
 #include "tests/kit/Battle.h"
+#include "tests/kit/Mission.h"
 
 using namespace engine;
 using namespace GVLEngine;
@@ -148,12 +151,12 @@ TEST_F(Vision, KnownGroundStartsDiscoveredAndRevealsNothingWhileALookoutKeepsIts
 }
 
 TEST_F(Vision, TheBusTakesItsSightAlong) {
+    data->busData->parameters = {{.durability = 100}};
     const Ref<SceneObject> bus = Add("base/Bus", {-15, 0});
-    bus->Get<Entity::BaseCamp::BaseCampBehaviour>()->SetEnabled(false);  // the player has no bus record here
     AddFog();
     Pass();
     EXPECT_EQ(GroundAt({-15, 0}), "clear");
-    bus->Get<AnimationMachine>()->SetTrigger("GoAway");
+    bus->Get<Entity::BaseCamp::BaseCampBehaviour>()->GoAway();
     Play(2.2f);
     EXPECT_EQ(GroundAt({-15, 0}), "discovered");
     EXPECT_EQ(GroundAt(bus->FindChild("Body")->Position()), "clear");
@@ -218,6 +221,18 @@ TEST_F(Vision, TheRefresherWithoutAPictureKnowsOnlyTheSquad) {
     Play(1.5f);
     EXPECT_TRUE(Shows(near));
     EXPECT_FALSE(Shows(far));
+}
+
+class MissionVision : public Mission {};
+
+TEST_F(MissionVision, APlacedZombieGetsIntoTheEncyclopediaWhenItIsFirstSeen) {
+    Start(R"({"template": "zombies/Hardhat", "position": [18, 0]})");
+    const auto& news = PlayState::Management::EnemyController::SharedInstance->enemiesWaitingForCheck;
+    Frames(14);
+    EXPECT_TRUE(news.empty());
+    TeamController::SharedInstance->GetFirstHero()->SetPosition({12, 0});
+    Frames(14);
+    EXPECT_EQ(news.size(), 1u);
 }
 
 }  // namespace
