@@ -7,11 +7,12 @@
 
 namespace GVLEngine::Data {
 
-FIELDS(HeroXPReward, heroData, xpValue)
+FIELDS(HeroXPReward, heroData, xpValue, lvlBefore, xpBefore)
 FIELDS(MissionResultData, success, missionData, missionType, heroXPRewardList, moneyBeforeMission, moneyReward,
        personalCollectibles, upgradeItems, commonBoxBeforeMission, uncommonBoxBeforeMission, rareBoxBeforeMission,
        epicBoxBeforeMission, legendaryBoxBeforeMission, commonBoxReward, uncommonBoxReward, rareBoxReward,
        epicBoxReward, legendaryBoxReward, aluKeyBeforeMission, brassKeyBeforeMission, goldKeyBeforeMission,
-       aluKeyReward, brassKeyReward, goldKeyReward, starsEarnedLatest, adsMoneyReward, collectedCashForBankVault)
+       aluKeyReward, brassKeyReward, goldKeyReward, starsEarnedLatest, adsMoneyReward, collectedCashForBankVault,
+       busShieldReward)
 
 }  // namespace GVLEngine::Data

@@ -11,6 +11,7 @@ enum class MissionType;
 struct HeroXPReward {
     Ref<HeroData> heroData;
     int xpValue = 0;
+    int lvlBefore = 1, xpBefore = 0;  // the hero's, before it got this
     DESCRIBED
 };
 
@@ -22,6 +23,7 @@ struct MissionResultData : Record {
     std::vector<HeroXPReward> heroXPRewardList;
     int moneyBeforeMission = 0;
     int moneyReward = 0;
+    bool busShieldReward = false;
     int personalCollectibles = 0;
     ItemList upgradeItems;
     int commonBoxBeforeMission = 0, uncommonBoxBeforeMission = 0, rareBoxBeforeMission = 0, epicBoxBeforeMission = 0,

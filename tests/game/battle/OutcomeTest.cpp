@@ -88,6 +88,7 @@ protected:
 
 TEST_F(Outcome, ALostHeroLosesTheMissionAtTheNextSlowTest) {
     Begin();
+    Played().busShieldHasJustFarmed = true;
     const auto ziro = TeamController::SharedInstance->GetHeroByName("Ziro");
     ziro->GetInChildren<Entity::Hero::HeroStaminaController>()->TakeDamage(10000, DamageType::ULTIMATE);
     Frames(150);
@@ -97,7 +98,6 @@ TEST_F(Outcome, ALostHeroLosesTheMissionAtTheNextSlowTest) {
     Time::SetScale(0);
     PlayUntil(MapDataManager::HasEnded, "the defeat", 3);
     EXPECT_TRUE(PlayState::Events::ClickManager::IsIn(PlayState::Events::ControlMode::ON_CINEMATIC));
-    Played().busShieldHasJustFarmed = true;
     Win();
     PlayToTheEnd();
 
@@ -120,6 +120,32 @@ TEST_F(Outcome, ALostFailObjectCountsOnEvery150thFrameAndThenBeatsASuccess) {
     EXPECT_TRUE(TheBattle().failedMission);
 }
 
+TEST_F(Outcome, ADefeatWaitsForThePauseWindowAndThenStopsTheScript) {
+    Begin(R"(, {"name": "Truck"},
+               {"name": "Waves", "components": [{"EnemyWavesObjective": {"dependencies": ["#Goal"]}}]},
+               {"name": "Afterwards", "components": [{"EndCinematicTrigger": {"dependencies": ["#Waves"]}}]})",
+          R"(, "failObjectList": ["#Truck"])");
+    Tap("PauseButton");
+    Destroy(Find("Truck"));
+    Play(4);
+    EXPECT_FALSE(TheBattle().missionHasEnded);
+    Tap("Resume");
+    PlayToTheEnd();
+    EXPECT_TRUE(IsShown("Defeat"));
+    EXPECT_FALSE(Find("Waves") || Find<Utils::GameEventStatus>("Afterwards")->isActive);
+}
+
+TEST_F(Outcome, ACinematicThatEndsAfterTheWinGivesNothingBack) {
+    Begin(R"(, {"name": "End", "components": [{"EndCinematicTrigger": {"dependencies": ["#Start"]}}]},
+               {"name": "Start", "components": ["StartCinematicTrigger"]})");
+    PlayUntil([] { return !Find("Start"); }, "the bars are in");
+    Play(0.2f);
+    Win();
+    PlayUntil([] { return !Find("End"); }, "the bars are out");
+    EXPECT_TRUE(PlayState::Events::ClickManager::IsScripted());
+    EXPECT_FALSE(IsShown("PauseButton") || GUI::GUIManager::SharedInstance->TryHideGUI());
+}
+
 TEST_F(Outcome, AWinFillsTheVaultOnceAndEndsAfterTheConfetti) {
     Begin();
     Records().WastelandBankVaultData()->collectedCash = 140;
@@ -134,7 +160,7 @@ TEST_F(Outcome, AWinFillsTheVaultOnceAndEndsAfterTheConfetti) {
     EXPECT_EQ(Result().collectedCashForBankVault, 0);
     Play(3.9f);
     EXPECT_TRUE(IsShown("Confetti"));
-    EXPECT_FALSE(IsShown("MissionEnd"));
+    EXPECT_FALSE(IsShown("MissionEnd") || IsShown("PauseButton"));
     Play(0.2f);
     EXPECT_TRUE(IsShown("Victory"));
     EXPECT_THAT(Events(), ElementsAre("MAP_DesertedStreets_started", "MAP_DesertedStreets_completed"));
@@ -357,6 +383,22 @@ TEST_F(WholeOutcome, ABackstorysAchievementComesAlsoAfterADefeat) {
     EXPECT_TRUE(AchievementsLink::SharedInstance->IsAchievementCompleted("The last ninja"));
 }
 
+TEST_F(WholeOutcome, AWinIsKeptWhenTheGameIsClosedBeforeItsEndScreen) {
+    StartAsNewPlayer();
+    TheBattle().missionData = Campaign("DesertedStreets");
+    Played().rewardRegular.xpRewardVolumen = 60;
+    const int before = Money();
+    TheBattle().ForceSuccess();
+    Play(1);
+
+    Restart();
+    PlayUntilScene("LocationStage");
+    EXPECT_EQ(Save().playerData->saveables.moneyNum - before, 60);
+    EXPECT_EQ(Campaign("DesertedStreets")->saveables.starsEarnedLatest, 3);
+    EXPECT_EQ(Save().survivorsData->GetSurvivorByHeroName("Ziro")->saveables.heroLvl, 2);
+    EXPECT_EQ(Save().deployablesData->GetDeployableByName("Medkit")->saveable.status, UnitStatus::UNLOCKED_NEW_UNSEEN);
+}
+
 TEST_F(WholeOutcome, WhatAWinAndItsVideoBringIsThereAfterARestart) {
     StartAsNewPlayer();
     TheBattle().missionData = Campaign("DesertedStreets");
@@ -383,7 +425,6 @@ TEST_F(WholeOutcome, WhatAWinAndItsVideoBringIsThereAfterARestart) {
     EXPECT_EQ(Save().wastelandBankVaultData->collectedCash, 12);
     EXPECT_EQ(Save().tasksData->GetTasksOfToday().at(2)->pieces, 1);  // "complete missions"
     EXPECT_TRUE(AchievementsLink::SharedInstance->IsAchievementCompleted("Scouts guide to the zombie apocalypse"));
-    EXPECT_EQ(Save().deployablesData->GetDeployableByName("Medkit")->saveable.status, UnitStatus::UNLOCKED_NEW_UNSEEN);
 }
 
 }  // namespace

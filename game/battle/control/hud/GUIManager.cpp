@@ -111,7 +111,7 @@ void GUIManager::OnFrame() { GameSpeed::GuardCinematics(); }
 // ---- in and out
 
 bool GUIManager::TryShowGUI() {
-    if (!teamControlUIBehaviour) return false;
+    if (!teamControlUIBehaviour || MapDataManager::IsDecided()) return false;
     const bool isOut = teamControlUIBehaviour->uiStatus == TeamControlUIStatus::OUT;
     Log::Message(isOut ? "UI Status: OUT" : "UI Status: IN");
     if (!isOut) return false;
@@ -168,7 +168,7 @@ void GUIManager::SetCinematicContinueBubbleOn() { SetActive(cinematicContinueBub
 void GUIManager::SetCinematicContinueBubbleOff() { SetActive(cinematicContinueBubbleGO, false); }
 
 void GUIManager::ShowPauseButton(bool shown) {
-    if (pauseUIBehavior) SetActive(pauseUIBehavior->pauseBtnGO, shown);
+    if (pauseUIBehavior) SetActive(pauseUIBehavior->pauseBtnGO, shown && !MapDataManager::IsDecided());
 }
 
 // ---- speed and pause
@@ -284,7 +284,7 @@ Routine GUIManager::EndCinematic() {
     areBarsIn = false;
     if (SpecialSkillsUIControl::SharedInstance && TeamController::SharedInstance)
         SpecialSkillsUIControl::SharedInstance->Show(TeamController::SharedInstance->GetFirstSelectedHero());
-    SetActive(guidePostUI, true);
+    SetActive(guidePostUI, !MapDataManager::IsDecided());
     ShowPauseButton(true);
     co_await NextFrame();
 }

@@ -11,14 +11,21 @@ using PlayState::Management::GUI::GUIManager;
 
 FIELDS(PausingWindow)
 
+static Ref<PausingWindow> holder;
+
+// One that is switched off without resuming has left the battle to the script.
+bool PausingWindow::IsOneOpen() { return holder && holder->object->IsActive(); }
+
 void PausingWindow::PauseBattle(PlayState::Events::ControlMode windowMode) {
     if (!GUIManager::SharedInstance || !ClickManager::SharedInstance) return;
     savedControlMode = std::exchange(ClickManager::SharedInstance->controlMode, windowMode);
+    holder = this;
     GUIManager::SharedInstance->PauseGame();
 }
 
 void PausingWindow::ResumeBattle() {
     if (!GUIManager::SharedInstance || !ClickManager::SharedInstance) return;
+    holder = nullptr;
     GUIManager::SharedInstance->ResumeGame();
     ClickManager::SharedInstance->controlMode = savedControlMode;
 }

@@ -11,6 +11,8 @@ namespace GVLEngine {
 class PausingWindow : public Component {
 public:
     PlayState::Events::ControlMode savedControlMode{};
+
+    static bool IsOneOpen();  // the mission's script and its outcome wait for it
     DESCRIBED
 
 protected:

@@ -4,7 +4,9 @@
 // What the scripted scenes share.
 namespace GVLEngine::PlayState::Events {
 
+// Once the mission is decided, neither of these does anything.
 void SetControlMode(ControlMode mode);
+void TakeControl(ControlMode mode);  // also calls off what the player is aiming or placing
 
 // Leaves room for a speech bubble. The answer can be waited for.
 engine::RoutineHandle ZoomInAbove(Ref<SceneObject> target, float seconds);

@@ -4,7 +4,6 @@
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
 #include "game/battle/control/hud/GUIManager.h"
-#include "game/battle/control/input/ClickManager.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/objects/common/NPCController.h"
 #include "game/battle/scripting/cinematics/Cinematics.h"
@@ -26,6 +25,16 @@ Ref<DialogueManager> DialogueManager::SharedInstance;
 
 void DialogueManager::OnWake() { BecomeShared(SharedInstance, this); }
 
+// Freezing the squad, or a cinematic that begins or ends meanwhile, takes the taps away from the conversation.
+static void GetTheTaps() {
+    if (ClickManager::IsIn(ControlMode::ON_CINEMATIC) || ClickManager::IsIn(ControlMode::MOVE_YOUR_SQUAD))
+        SetControlMode(ControlMode::ON_DIALOGUE);
+}
+
+void DialogueManager::OnFrame() {
+    if (hasConversationStarted && readyToDisplayNextSentence) GetTheTaps();
+}
+
 void DialogueManager::StartDialogue(Ref<DialogueData> dialogue, Ref<GameEventTrigger> starter) {
     if (Begin(dialogue, starter)) StartRoutine(DoStartDialogue(dialogue));
 }
@@ -35,8 +44,7 @@ void DialogueManager::StartDialogueAtOnce(Ref<DialogueData> dialogue, Ref<GameEv
     const Ref<GUIManager> gui = GUIManager::SharedInstance;
     if (gui->TryHideGUI()) StartRoutine(gui->StartCinematic(true, true));
     ZoomInAbove(GetASpeaker(dialogue), 1);
-    readyToDisplayNextSentence = true;
-    DisplayNextSentence();
+    StartRoutine(DoDisplayNextSentence());
 }
 
 bool DialogueManager::Begin(Ref<DialogueData> dialogue, Ref<GameEventTrigger> starter) {
@@ -48,7 +56,7 @@ bool DialogueManager::Begin(Ref<DialogueData> dialogue, Ref<GameEventTrigger> st
     readyToDisplayNextSentence = false;
     starters.AddOnce(starter);
     sentences.assign(dialogue->sentences.begin(), dialogue->sentences.end());
-    SetControlMode(ControlMode::ON_DIALOGUE);
+    TakeControl(ControlMode::ON_DIALOGUE);
     return true;
 }
 
@@ -81,7 +89,7 @@ void DialogueManager::DisplayNextSentence() {
 
 Routine DialogueManager::DoDisplayNextSentence() {
     readyToDisplayNextSentence = false;
-    SetControlMode(ControlMode::ON_DIALOGUE);
+    GetTheTaps();
     co_await NextFrame();
     Log::Message("1.");
     if (sentences.empty()) {  // two conversations began at once, and the other has taken the last one

@@ -19,6 +19,7 @@ public:
     Ref<SceneObject> oldSpeaker;
 
     void OnWake() override;
+    void OnFrame() override;
 
     // Without sentences the starter completes at once.
     void StartDialogue(Ref<Data::DialogueData> dialogue, Ref<GameEventTrigger> starter);

@@ -2,7 +2,7 @@
 
 #include "engine/data/Fields.h"
 #include "game/battle/control/hud/GUIManager.h"
-#include "game/battle/control/input/ClickManager.h"
+#include "game/battle/control/windows/PausingWindow.h"
 #include "game/battle/scripting/cinematics/Cinematics.h"
 
 namespace GVLEngine::PlayState::Events {
@@ -13,6 +13,7 @@ DERIVED_FIELDS(EndCinematicTrigger, GameEventTrigger)
 
 Routine EndCinematicTrigger::Do() {
     co_await GUIManager::SharedInstance->EndCinematic();
+    while (PausingWindow::IsOneOpen()) co_await NextFrame();  // else the units would stay frozen
     if (GUIManager::SharedInstance->TryShowGUI()) co_await Seconds(0.25);
     SetControlMode(ControlMode::MOVE_YOUR_SQUAD);
     Complete();

@@ -2,7 +2,6 @@
 
 #include "engine/data/Fields.h"
 #include "game/battle/control/hud/GUIManager.h"
-#include "game/battle/control/input/ClickManager.h"
 #include "game/battle/scripting/cinematics/Cinematics.h"
 
 namespace GVLEngine::PlayState::Events {
@@ -12,7 +11,7 @@ using Management::GUI::GUIManager;
 DERIVED_FIELDS(StartCinematicTrigger, GameEventTrigger, triggersToComplete, objectToZoomIn)
 
 Routine StartCinematicTrigger::PlayCutScene() {
-    SetControlMode(ControlMode::ON_CINEMATIC);
+    TakeControl(ControlMode::ON_CINEMATIC);
     if (GUIManager::SharedInstance->TryHideGUI()) co_await Seconds(0.5);
     co_await GUIManager::SharedInstance->StartCinematic(false, true);
     CompleteAll(triggersToComplete);

@@ -2,7 +2,6 @@
 
 #include "engine/data/Fields.h"
 #include "game/battle/control/hud/GUIManager.h"
-#include "game/battle/control/input/ClickManager.h"
 #include "game/battle/scripting/cinematics/Cinematics.h"
 
 namespace GVLEngine::PlayState::Events {

@@ -16,7 +16,6 @@ DERIVED_FIELDS(WaitingForKillAllEnemiesTrigger, WaitingForKillEnemiesTrigger)
 DERIVED_FIELDS(EliminateEnemyGroupTrigger, GameEventTrigger, enemyGroupBehaviour)
 
 void EnemyStrategyChangeTrigger::OnActivated() {
-    if (IsPaused()) return;
     if (enemyAI) enemyAI->strategy = Entity::Enemy::EnemyStrategy::DESTROY_PLAYER_BASE;
     Complete();
 }

@@ -4,7 +4,9 @@
 #include "engine/data/Fields.h"
 #include "game/battle/Lookup.h"
 #include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/control/windows/PausingWindow.h"
 #include "game/battle/objects/common/PausableObject.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/scripting/framework/MissionDisplayManager.h"
 #include "game/startup/audio/AudioManager.h"
 
@@ -36,7 +38,11 @@ void GameEventTrigger::OnAreaLeave(Collider& other) {
     if (IsRunning()) OnTriggerExit2DEvent(other);
 }
 
+// Behind a window a node would take the input from it, and behind the end screen give the battle back.
+static bool IsScriptHeld() { return PausingWindow::IsOneOpen() || PlayState::Management::MapDataManager::IsDecided(); }
+
 void GameEventTrigger::Refresh() {
+    if (IsScriptHeld()) return;
     if (IsPaused() || eventStatus->isComplete || eventStatus->waitForComplete) return;
     if (eventStatus->isActive) return CheckCompletion();
     if (!CheckDependencies()) return;

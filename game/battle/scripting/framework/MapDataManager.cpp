@@ -8,14 +8,16 @@
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/GameSpeed.h"
 #include "game/battle/control/hud/SpecialSkillsUIControl.h"
-#include "game/battle/control/input/ClickManager.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/control/tactical/TacticalController.h"
+#include "game/battle/control/windows/PausingWindow.h"
 #include "game/battle/objects/field/FarmableObject.h"
 #include "game/battle/objects/field/TimePointCollector.h"
+#include "game/battle/scripting/cinematics/Cinematics.h"
 #include "game/battle/scripting/enemies/EnemyGroupBehaviour.h"
 #include "game/battle/scripting/framework/GameEventStatus.h"
 #include "game/battle/scripting/outcome/MissionResult.h"
+#include "game/battle/scripting/outcome/Payout.h"
 #include "game/battle/scripting/waves/EnemyController.h"
 #include "game/battle/units/survivors/NPCAI.h"
 #include "game/battle/units/survivors/NPCAIBehaviour.h"
@@ -29,7 +31,6 @@
 namespace GVLEngine::PlayState::Management {
 
 using Data::MissionType;
-using Events::ClickManager;
 using Events::ControlMode;
 using GUI::GUIManager;
 using Entity::Hero::UI::SpecialSkillsUIControl;
@@ -58,10 +59,6 @@ bool HasWeeklyEventEnded() {
 void LetTimeRun() {
     if (const auto planner = Tactical::TacticalController::SharedInstance) planner->StopAllRoutines();
     GameSpeed::ForceNormal();
-}
-
-void TakeControlAway() {
-    if (ClickManager::SharedInstance) ClickManager::SharedInstance->controlMode = ControlMode::ON_CINEMATIC;
 }
 
 bool TryHideGUI() { return GUIManager::SharedInstance && GUIManager::SharedInstance->TryHideGUI(); }
@@ -108,7 +105,7 @@ void MapDataManager::ChooseEnemyGroup() {
 // ---- the checks
 
 void MapDataManager::OnFrame() {
-    if (isRewardCreated || !missionData || !TeamController::SharedInstance) return;
+    if (isRewardCreated || !missionData || !TeamController::SharedInstance || PausingWindow::IsOneOpen()) return;
     if (IsRegular(missionData->missionType)) CheckRegularMissions();
     else if (IsSupplyRun()) CheckSupplyRunMissions();
     else CheckWeeklyEventMissions();
@@ -159,26 +156,29 @@ void MapDataManager::InitSuccess() {
 }
 
 void MapDataManager::End(bool failed) {
+    Events::TakeControl(ControlMode::ON_CINEMATIC);
     failedMission = failed;
     missionHasEnded = isRewardCreated = true;
     services::Analytics::Current().LogEvent(missionData->sceneName + (failed ? "_failed" : "_completed"));
     if (Data::TasksLink::SharedInstance) Data::TasksLink::SharedInstance->TrySaveToFirestore();
+    if (IsRegular(missionData->missionType)) PayOut(*missionResultDataObject);
     if (IsSupplyRun()) LetTimeRun();
 
     const Ref<GUIManager> gui = GUIManager::SharedInstance;
     if (!gui) return;
     SetActive(gui->guidePostUI, false);
+    SetActive(gui->tacticalHexLayer, false);
+    gui->ShowPauseButton(false);
+    gui->HideDialogueBubble();
     if (gui->postFX && gui->postFX->weight > 0) gui->StartRoutine(gui->PostFxFadeOut());
 }
 
 Routine MapDataManager::StartDefeat() {
-    TakeControlAway();
     if (TryHideGUI()) co_await Seconds(1);
     SetActive(GetMissionEndUI(), true);
 }
 
 Routine MapDataManager::StartEvaluating() {
-    TakeControlAway();
     if (SpecialSkillsUIControl::SharedInstance) SpecialSkillsUIControl::SharedInstance->Hide();
     if (TryHideGUI()) co_await Seconds(1);
     if (IsRegular(missionData->missionType)) {

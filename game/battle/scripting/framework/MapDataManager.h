@@ -23,7 +23,7 @@ class GameEventStatus;
 
 namespace GVLEngine::PlayState::Management {
 
-// The mission that runs. It decides once whether it is won or lost, has the result written (outcome/MissionResult.h)
+// The mission that runs. It decides once whether it is won or lost, has the result written and handed out (outcome/),
 // and leads on to the end screen.
 class MapDataManager : public Component {
 public:
@@ -60,6 +60,7 @@ public:
     static Ref<Data::MissionData> Mission();
     static bool IsSupplyRun();
     static bool HasEnded() { return SharedInstance && SharedInstance->missionHasEnded; }
+    static bool IsDecided() { return SharedInstance && SharedInstance->isRewardCreated; }
 
     void OnWake() override;
     void OnFirstFrame() override;

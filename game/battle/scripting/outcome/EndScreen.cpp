@@ -6,10 +6,8 @@
 #include "game/battle/control/counters/HeroRadialXPBar.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/scripting/outcome/XpCountUp.h"
-#include "game/data/SaveManagerLink.h"
 #include "game/data/campaign/MissionResultData.h"
 #include "game/data/units/HeroData.h"
-#include "game/data/units/SurvivorsData.h"
 #include "game/startup/audio/AudioManager.h"
 #include "game/startup/ui/CameraShake.h"
 
@@ -39,20 +37,11 @@ Routine EndScreen::ShowHeroes(float delay, float countRate) {
 }
 
 Routine EndScreen::ShowHero(HeroXPReward row, float countRate) {
-    const Shared<Data::Survivor> survivor = Data::PlayersSurvivor(row.heroData);
-    if (!survivor) co_return;
+    if (!row.heroData->rewardPanel) co_return;
     PlayUISound("GetCoin");
     Shake();
-    Ref<HeroRadialXPBar> bar;
-    if (const Ref<SceneObject> panel = row.heroData->rewardPanel)
-        bar = MakeCopy(panel, heroesResultTransform)->GetInChildren<HeroRadialXPBar>();
-    co_await XpCountUp(survivor, row.xpValue, bar, countRate);
-}
-
-void EndScreen::SaveHeroes() {
-    for (const HeroXPReward& row : Result().heroXPRewardList)
-        if (const Shared<Data::Survivor> survivor = Data::PlayersSurvivor(row.heroData))
-            TrySave(&Data::SaveManagerLink::SaveSurvivorToFirestore, survivor);
+    const Ref<SceneObject> panel = MakeCopy(row.heroData->rewardPanel, heroesResultTransform);
+    co_await XpCountUp(row, panel->GetInChildren<HeroRadialXPBar>(), countRate);
 }
 
 // ---- rewards

@@ -19,7 +19,7 @@ struct RewardData {
     int value = 0;
 };
 
-// What end screens share: a row of heroes who get their experience as it is counted, and a row of rewards.
+// What end screens share: a row of heroes whose experience is counted up, and a row of rewards.
 class EndScreen : public Component {
 public:
     Ref<SceneObject> paffPrefab;
@@ -33,9 +33,8 @@ public:
 protected:
     static Data::MissionResultData& Result();
 
-    // The higher `countRate`, the sooner each count is over.
+    // They have had their experience from `GiveXp`, at the same rate.
     Routine ShowHeroes(float delay, float countRate);
-    void SaveHeroes();
 
     // Its icon, a copy of the template, stays hidden until `ShowRewards` comes to it.
     void AddReward(RewardType type, Ref<SceneObject> iconTemplate, int value);

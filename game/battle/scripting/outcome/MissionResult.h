@@ -1,6 +1,6 @@
 #pragma once
 
-// What a mission brings. These write the result record; the end screens hand out what it says.
+// What a mission brings. These write the result record; what it says is handed out afterwards.
 namespace GVLEngine::PlayState::Management {
 
 class MapDataManager;

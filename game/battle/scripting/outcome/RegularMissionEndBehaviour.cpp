@@ -10,7 +10,7 @@
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/scripting/outcome/AdwertPanel.h"
-#include "game/battle/scripting/outcome/Unlocks.h"
+#include "game/battle/scripting/outcome/Payout.h"
 #include "game/data/DataManager.h"
 #include "game/data/ServiceLinks.h"
 #include "game/data/campaign/MissionData.h"
@@ -35,7 +35,6 @@ DERIVED_FIELDS(RegularMissionEndBehaviour, EndScreen, defeatGO, hintBuffGO, vict
 namespace {
 
 constexpr int starsForOffers = 10;
-constexpr float xpCountRate = 0.25f;
 
 Data::PlayerData& Player() { return *DataManager::SharedInstance->PlayerData(); }
 
@@ -45,19 +44,10 @@ void RegularMissionEndBehaviour::OnFirstFrame() {
     mission = MapDataManager::Mission();
     if (!mission) return;
     starsCollected = Result().success ? Result().starsEarnedLatest : 0;
-    CollectRewards();
+    if (Result().moneyReward > 0) AddReward(RewardType::MONEY, moneyIconPrefab, Result().moneyReward);
+    if (Result().busShieldReward && mission->busShieldData)
+        AddReward(RewardType::BUSSHIELD, mission->busShieldData->shieldRewardGO, 1);
     StartRoutine(DoAnimation());
-}
-
-void RegularMissionEndBehaviour::CollectRewards() {
-    if (const int money = Result().moneyReward; money > 0) {
-        AddReward(RewardType::MONEY, moneyIconPrefab, money);
-        Player().saveables.moneyNum += money;
-    }
-    if (mission->busShieldHasJustFarmed && !mission->saveables.busShieldHasAlreadyFarmed) {
-        mission->saveables.busShieldHasAlreadyFarmed = true;
-        if (mission->busShieldData) AddReward(RewardType::BUSSHIELD, mission->busShieldData->shieldRewardGO, 1);
-    }
 }
 
 // ---- the sequence
@@ -67,13 +57,11 @@ Routine RegularMissionEndBehaviour::DoAnimation() {
     SetActive(success ? victoryBgGO : defeatGO, true);
     if (!success) co_await Seconds(0.2);
     else if (mission->missionType == Data::MissionType::STORY_EPISODE_MISSION) co_await ShowStars();
-    co_await ShowHeroes(0.1f, xpCountRate);
+    co_await ShowHeroes(0.1f, regularXpCountRate);
     if (!success) SetActive(hintBuffGO, true);
     if (!rewardIconList.empty()) co_await ShowRewards();
     if (Player().GetStars() >= starsForOffers) TryShowNextAd();
     ShowTip();
-    GrantUnlocks(mission, success);
-    SaveAll();
     co_await Seconds(0.1);
     SetActive(okButtonMiddleGO, true);
 }
@@ -96,15 +84,6 @@ void RegularMissionEndBehaviour::ShowTip() {
     if (!tipData || tipData->tipList.empty()) return;
     tipText->text = tipData->tipList[Random::Int(0, static_cast<int>(tipData->tipList.size()))];
     SetActive(tipLineGO, true);
-}
-
-void RegularMissionEndBehaviour::SaveAll() {
-    if (!GameSaveManager::SharedInstance) return;
-    TrySave(&GameSaveManager::SavePlayerDataToFirestore);
-    TrySave(&GameSaveManager::SaveMissionDataToFirestore, mission);
-    SaveHeroes();
-    if (mission->busShieldData && std::exchange(mission->busShieldHasJustFarmed, false))
-        TrySave(&GameSaveManager::SaveBusShieldStoreDataToFirestore);
 }
 
 // ---- offers

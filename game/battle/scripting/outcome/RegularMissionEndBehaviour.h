@@ -11,8 +11,8 @@ struct TipData;
 
 namespace GVLEngine::PlayState::Management::GUI::MissionEndUI {
 
-// The end screen of story, prequel and side missions. It hands out what the result says while it shows it, saves, and
-// offers more money for advertisements.
+// The end screen of story, prequel and side missions. It shows what has been paid out, and offers more money for
+// advertisements.
 class RegularMissionEndBehaviour : public EndScreen {
 public:
     Ref<SceneObject> defeatGO, hintBuffGO, victoryBgGO;
@@ -36,11 +36,9 @@ public:
     DESCRIBED
 
 private:
-    void CollectRewards();
     Routine DoAnimation();
     Routine ShowStars();
     void ShowTip();
-    void SaveAll();
     void TryShowNextAd();
     Routine FlyAdMoney(int amount);
 

@@ -2,6 +2,8 @@
 
 #include "engine/core/Time.h"
 #include "game/battle/control/counters/HeroRadialXPBar.h"
+#include "game/data/SaveManagerLink.h"
+#include "game/data/campaign/MissionResultData.h"
 #include "game/data/units/HeroData.h"
 #include "game/data/units/SurvivorsData.h"
 #include "game/startup/audio/AudioManager.h"
@@ -9,54 +11,74 @@
 
 namespace GVLEngine::PlayState::Management::GUI::MissionEndUI {
 
-using Data::Survivor;
+using Data::HeroXPReward;
 using Entity::Hero::UI::HeroRadialXPBar;
 
 namespace {
 
 constexpr int coinsPerLevel = 3;
 
-bool IsOnLastLevel(const Survivor& hero) { return hero.saveables.heroLvl >= std::ssize(hero.heroData->xpLevelTable); }
+struct Count {
+    HeroXPReward row;
+    float rate;
+    int level = row.lvlBefore;
+    float xp = static_cast<float>(row.xpBefore), target = xp + static_cast<float>(row.xpValue), elapsed = 0;
 
-float StartOfLevel(const Survivor& hero, int level) {
-    return static_cast<float>(hero.heroData->xpLevelTable.At(level));
-}
+    bool IsOver() const { return xp >= target - 1; }
+    bool IsOnLastLevel() const { return level >= std::ssize(row.heroData->xpLevelTable); }
+    float StartOfLevel(int which) const { return static_cast<float>(row.heroData->xpLevelTable.At(which)); }
 
-void Show(Ref<HeroRadialXPBar> bar, const Survivor& hero, float xp, float collected) {
-    if (!bar) return;
-    bar->SetCollectedXPValue(collected);
-    if (IsOnLastLevel(hero)) return bar->SetXPValue(1, 1);
-    const float from = StartOfLevel(hero, hero.saveables.heroLvl), to = StartOfLevel(hero, hero.saveables.heroLvl + 1);
-    bar->SetXPValue(xp - from, to - from);
-}
+    // Answers whether it brought a level.
+    bool Step() {
+        xp = engine::Lerp(xp, target, SmoothStep(elapsed * rate));
+        elapsed += Time::fixedStep;
+        if (IsOnLastLevel() || xp - StartOfLevel(level + 1) < 1) return false;
+        ++level;
+        return true;
+    }
+};
 
-bool TryLevelUp(Survivor& hero, float xp) {
-    if (IsOnLastLevel(hero) || xp - StartOfLevel(hero, hero.saveables.heroLvl + 1) < 1) return false;
-    ++hero.saveables.heroLvl;
-    hero.saveables.xpCoinNum += coinsPerLevel;
-    return true;
+void Show(HeroRadialXPBar& bar, const Count& count, float collected) {
+    bar.SetCollectedXPValue(collected);
+    if (count.IsOnLastLevel()) return bar.SetXPValue(1, 1);
+    const float from = count.StartOfLevel(count.level), to = count.StartOfLevel(count.level + 1);
+    bar.SetXPValue(count.xp - from, to - from);
 }
 
 }  // namespace
 
-Routine XpCountUp(Shared<Survivor> survivor, int collectedXP, Ref<HeroRadialXPBar> bar, float rate) {
-    const float start = static_cast<float>(survivor->saveables.xp), target = start + static_cast<float>(collectedXP);
-    Show(bar, *survivor, start, 0);
-    if (bar) bar->SetLevelValue(survivor->saveables.heroLvl);
+void GiveXp(HeroXPReward& row, float rate) {
+    const Shared<Data::Survivor> survivor = Data::PlayersSurvivor(row.heroData);
+    if (!survivor) return;
+    Data::SurvivorSaveableMetaData& progress = survivor->saveables;
+    row.lvlBefore = progress.heroLvl;
+    row.xpBefore = progress.xp;
+
+    Count count{row, rate};
+    while (!count.IsOver()) count.Step();
+    progress.xp += row.xpValue;
+    progress.xpCoinNum += (count.level - progress.heroLvl) * coinsPerLevel;
+    progress.heroLvl = count.level;
+    Data::TrySave(&Data::SaveManagerLink::SaveSurvivorToFirestore, survivor);
+}
+
+Routine XpCountUp(HeroXPReward row, Ref<HeroRadialXPBar> bar, float rate) {
+    Count count{row, rate};
+    Show(*bar, count, 0);
+    bar->SetLevelValue(count.level);
     PlayUISound("CountCurrencyReward");
     co_await NextFrame();
 
-    for (float counted = start, elapsed = 0; counted < target - 1; elapsed += Time::fixedStep) {
-        counted = engine::Lerp(counted, target, SmoothStep(elapsed * rate));
-        if (TryLevelUp(*survivor, counted)) {
-            if (bar) bar->SetLevelValue(survivor->saveables.heroLvl);
+    while (!count.IsOver()) {
+        if (count.Step()) {
+            bar->SetLevelValue(count.level);
             PlayUISound("CurrencyReward");
         }
-        Show(bar, *survivor, counted, counted - start + 1);
+        Show(*bar, count, count.xp - static_cast<float>(row.xpBefore) + 1);
         co_await NextFrame();
     }
-    survivor->saveables.xp += collectedXP;
-    Show(bar, *survivor, target, target - start);
+    count.xp = count.target;
+    Show(*bar, count, static_cast<float>(row.xpValue));
     co_await NextFrame();
 }
 

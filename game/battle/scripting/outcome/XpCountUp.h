@@ -2,18 +2,19 @@
 #include "game/battle/Common.h"
 
 namespace GVLEngine::Data {
-struct Survivor;
+struct HeroXPReward;
 }
 namespace GVLEngine::Entity::Hero::UI {
 class HeroRadialXPBar;
 }
 
+// Experience is counted up in steps, the faster the higher `rate` is. A level needs a little more than its table says:
+// the count stops within 1 of its end, and has to pass the bound by 1.
 namespace GVLEngine::PlayState::Management::GUI::MissionEndUI {
 
-// Gives a hero experience while its ring fills, frame by frame, with the levels and coins that it passes on the way. A
-// level needs a little more than its table says: the count stops within 1 of its end, and has to pass the bound by 1.
-// The caller saves the hero.
-Routine XpCountUp(Shared<Data::Survivor> survivor, int collectedXP, Ref<Entity::Hero::UI::HeroRadialXPBar> bar,
-                  float rate);
+// Gives and saves it at once, with the levels and coins that the count passes. The row notes where the hero stood.
+void GiveXp(Data::HeroXPReward& row, float rate);
+// Shows the same count in the hero's ring, a step in each frame.
+Routine XpCountUp(Data::HeroXPReward row, Ref<Entity::Hero::UI::HeroRadialXPBar> bar, float rate);
 
 }  // namespace GVLEngine::PlayState::Management::GUI::MissionEndUI

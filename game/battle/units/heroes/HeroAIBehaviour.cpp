@@ -222,7 +222,7 @@ void HeroAIBehaviour::TryHideTacticalDragTargetTutorials() { SetActive(tacticalD
 
 // ---- down, revived, dead
 
-bool HeroAIBehaviour::IsInPanic() { return GetPanicController() && panicController->object->IsActive(); }
+bool HeroAIBehaviour::IsInPanic() { return GetPanicController() && panicController->object->IsActiveSelf(); }
 
 void HeroAIBehaviour::Revive(float newStamina) {
     if (!IsInPanic()) return;

@@ -1,23 +1,36 @@
 #include "engine/animation/AnimationMachine.h"
+#include "engine/content/Content.h"
 #include "engine/core/Layers.h"
 #include "engine/paths/PathGraph.h"
 #include "engine/render/Camera.h"
+#include "engine/render/LineRenderer.h"
 #include "engine/render/SpriteRenderer.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/battle/Effects.h"
 #include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/control/hud/SpecialSkillsUI.h"
+#include "game/battle/control/hud/SpecialSkillsUIControl.h"
 #include "game/battle/control/input/ClickManager.h"
+#include "game/battle/control/input/IE_OnPowerUpUsage.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/objects/base/BaseCampBehaviour.h"
 #include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/objects/common/UsageSensorBehaviour.h"
 #include "game/battle/scripting/cinematics/DialogueManager.h"
+#include "game/battle/scripting/enemies/EnemySpawnerTriggers.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/scripting/framework/MissionDisplayManager.h"
 #include "game/battle/scripting/triggers/logic/CheckpointTrigger.h"
 #include "game/battle/scripting/waves/EnemyController.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/battle/units/heroes/HeroStaminaController.h"
+#include "game/battle/units/weapons/TargetingToolBehaviour.h"
 #include "game/data/campaign/DialogueData.h"
+#include "game/data/gear/PowerUpData.h"
+#include "game/data/gear/PowerUpInventoryData.h"
+#include "game/data/units/DamageType.h"
 #include "game/startup/ui/DialogueSpeechBubble.h"
 #include "tests/kit/Mission.h"
 #include "tests/kit/Player.h"
@@ -28,6 +41,7 @@ using namespace engine;
 using namespace GVLEngine;
 using namespace GVLEngine::PlayState::Events;
 using GVLEngine::Entity::BaseCamp::BaseCampBehaviour;
+using GVLEngine::Entity::Hero::HeroAIBehaviour;
 using GVLEngine::PlayState::Management::EnemyController;
 using GVLEngine::PlayState::Management::MapDataManager;
 using GVLEngine::PlayState::Management::GUI::GUIManager;
@@ -52,8 +66,11 @@ class StoryNodes : public Mission {
 protected:
     // The player has control, and nodes wait for `Go`.
     void Begin(const std::string& objects, const std::string& changes = pair) {
-        Start(objects + R"({"name": "Go", "components": ["GameEventStatus"]},
-                           {"name": "Control", "components": ["StartUIAndControlTrigger"]})", changes);
+        Prepare(objects + R"({"name": "Go", "components": ["GameEventStatus"]},
+                             {"name": "Control", "components": ["StartUIAndControlTrigger"]})", changes);
+        for (const auto& item : Content::Find<Data::PowerUpInventoryData>("player/PowerUps")->inventory)
+            if (item->powerUpData->name == "Dynamite") item->saveables = {1, Data::PowerUpLocation::TEAM_BACKPACK, 0};
+        Start();
         Play(1);
     }
     static void Go() { Find<GameEventStatus>("Go")->isComplete = true; }
@@ -186,6 +203,89 @@ TEST_F(StoryNodes, AConversationFreezesTheBattleGoesByTapsAndIsEndedByTheNextNod
     player.Walk("Ziro", {-4, 0});
 }
 
+// A spawner's node without spawners talks as soon as it is active.
+class Interruptions : public StoryNodes {
+protected:
+    void Stage(const std::string& objects = "") {
+        Begin(Node("Talk", "EnemySpawnerTrigger") + Node("End", "EndCinematicTrigger", "", "Talk") + objects);
+        Find<EnemySpawnerTrigger>("Talk")->dialogueData = Conversation({{"Harper", "Wait."}, {"Ziro", "What now?"}});
+    }
+    void ReadAndPlayOn() {
+        player.ReadConversation();
+        TimeUntilGone("End");
+        Play(0.5f);
+        EXPECT_EQ(Mode(), ControlMode::MOVE_YOUR_SQUAD);
+        EXPECT_EQ(Camera::Main()->orthographicSize, 5.6f);
+    }
+};
+
+TEST_F(Interruptions, AConversationCallsOffAnAim) {
+    Stage();
+    player.Select("Ziro");
+    const auto specials = Entity::Hero::UI::SpecialSkillsUIControl::SharedInstance;
+    const Ref<Toggle> button = specials->specialsSkillsUI->special1;
+    player.WaitUntil([&] { return button->interactable; }, "the special is ready");
+    player.PressButton(button->object);
+    player.MoveTo({3, 1});
+    Play(0.5f);
+    ASSERT_EQ(Mode(), ControlMode::DO_SPECIAL);
+    Go();
+    Play(1);
+    EXPECT_TRUE(Hud().AreBarsIn());
+    EXPECT_FALSE(Entity::Hero::Weapon::TargetingToolBehaviour::SharedInstance || specials->joystickGO->IsActive());
+    player.Release();
+    ReadAndPlayOn();
+    player.FireByJoystick("Ziro", 1, {3, 1});
+}
+
+TEST_F(Interruptions, AConversationCallsOffAPlacementAndGivesTheTacticalPauseBack) {
+    Stage();
+    player.TapButton(Hud().pauseSpeedToggle->object);
+    player.ChoosePowerUp("Dynamite");
+    player.Press({3, 1});
+    const Ref<SceneObject> ghost = ClickManager::SharedInstance->inputEventsOnPowerUpUsage->deployableHologram;
+    ASSERT_TRUE(ghost);
+    Go();
+    Play(1);
+    EXPECT_TRUE(Hud().AreBarsIn());
+    EXPECT_FALSE(ghost);
+    player.Release();
+    ReadAndPlayOn();
+    EXPECT_EQ(Time::Scale(), 0);
+}
+
+TEST_F(Interruptions, AConversationWaitsForAWindowAndCutsARemarkShort) {
+    Stage();
+    player.TapButton("PauseButton");
+    Go();
+    Play(1);
+    EXPECT_EQ(Time::Scale(), 0);
+    Hud().Talk(Player::Hero("Ziro"), "A remark that is still being typed as the window closes.", 2);
+    player.TapButton("Resume");
+    Play(1);
+    EXPECT_EQ(Hud().GetDialogueSpeechBubble()->text->text, "Wait.");
+    ReadAndPlayOn();
+}
+
+TEST_F(Interruptions, AConversationKeepsItsTapsWhenAnotherCinematicEnds) {
+    Stage(Node("Boom", "ExplosionTrigger", R"("explosives": ["#Tank"], "cinematicDetonation": true)") +
+          R"({"name": "Tank", "template": "hazards/Explosive", "position": [9, 0]},)");
+    Go();
+    TimeUntilGone("Boom");
+    ReadAndPlayOn();
+}
+
+TEST_F(Interruptions, AHeroInATurretCanBeLedAfterAConversation) {
+    Stage(R"({"name": "Turret", "template": "base/MountableTurret", "position": [3, -2]},)");
+    player.ManTurret("Harper", Find("Turret"));
+    Play(4);
+    ASSERT_TRUE(Player::Hero("Harper")->Get<HeroAIBehaviour>()->IsSittingInTurret());
+    Go();
+    ReadAndPlayOn();
+    player.Tap(Find("Turret"));
+    player.Walk("Harper", {-3, 0});
+}
+
 TEST_F(StoryNodes, AnEmptyConversationCompletesItsStarter) {
     Begin(Node("Talk", "WaitingTrigger"));
     DialogueManager::SharedInstance->StartDialogue(Conversation({}), Find<GameEventTrigger>("Talk"));
@@ -250,6 +350,48 @@ TEST_F(StoryNodes, TheBusBringsEverybodyAndTakesThemAwayOnceRepaired) {
     Frames(2);
     EXPECT_TRUE(MapDataManager::SharedInstance->isRewardCreated);
     EXPECT_FALSE(MapDataManager::SharedInstance->failedMission);
+}
+
+TEST_F(StoryNodes, TheBusTakesHeroesWhoSitInATurretOrAreDownOrShutOut) {
+    Begin(R"({"name": "Bus", "template": "base/Bus", "position": [0, 4]},
+             {"name": "Turret", "template": "base/MountableTurret", "position": [-6, -2]},
+             {"name": "Wall", "template": "objects/Obstacle", "position": [9, -12], "scale": [1, 60]},)" +
+              Node("Away", "BusCompleteCinematicTrigger", R"("bus": "#Bus")"),
+          R"({"name": "Outcome", "components": [{"MapDataManager": {"successCondition": "#Away"}}]})");
+    const Ref<SceneObject> ziro = Player::Hero("Ziro"), harper = Player::Hero("Harper");
+    player.ManTurret("Harper", Find("Turret"));
+    Play(5);
+    ASSERT_TRUE(harper->Get<HeroAIBehaviour>()->IsSittingInTurret());
+    Player::Hero("Vu. Radidi")->SetPosition({15, 0});
+    ziro->GetInChildren<Entity::Hero::HeroStaminaController>()->TakeDamage(10000, Data::DamageType::ULTIMATE);
+    BaseCampBehaviour::SharedInstance->isRepaired = true;
+    Go();
+    PlayUntil([&] { return !ziro->IsActive(); }, "he is on board");
+    EXPECT_TRUE(Team().IsAllHeroAlive());
+    EXPECT_LT(TimeUntilGone("Away"), 6);
+    EXPECT_TRUE(IsNear(harper, {0.85f, 2.9f}, 1.5f));
+    EXPECT_FALSE(IsNear(Player::Hero("Vu. Radidi"), {0.85f, 2.9f}, 5));
+    Play(1);
+    EXPECT_TRUE(MapDataManager::IsDecided() && !MapDataManager::SharedInstance->failedMission);
+    EXPECT_FALSE(Find("Mission/Hud/Screen/Pause/PauseButton")->IsActive());
+}
+
+TEST_F(StoryNodes, ATacticalSlotOffersItsOptionsAndDrawsALineToTheChosenOne) {
+    Begin(R"({"name": "Slot", "position": [5, 0], "components": [{"CircleCollider": {"radius": 1, "trigger": true}},
+               "LineRenderer", {"TacticalSlotTrigger": {"lineRenderer": "#Slot", "uiGO": "#Slot/Options",
+                 "special1BtnGO": "#Slot/Options/Shoot", "moveBtnGO": "#Slot/Options/Move"}}],
+              "children": [{"name": "Options", "children": [
+                {"name": "Shoot", "position": [0, 2], "components": ["Button"]},
+                {"name": "Move", "position": [2, 0]}]}]},)");
+    const auto lineEnd = [] { return Vector2(Find<LineRenderer>("Slot")->points.at(1)); };
+    EXPECT_FALSE(Find("Slot/Options")->IsActive());
+    player.Walk("Ziro", {5, 0});
+    EXPECT_EQ(lineEnd(), Vector2(7, 0));
+    Find<Button>("Slot/Options/Shoot")->onClick.Raise();
+    Frames();
+    EXPECT_EQ(lineEnd(), Vector2(5, 2));
+    player.Walk("Ziro", {0, 0});
+    EXPECT_FALSE(Find("Slot/Options")->IsActive());
 }
 
 TEST_F(StoryNodes, HeroesJoinAndArrive) {

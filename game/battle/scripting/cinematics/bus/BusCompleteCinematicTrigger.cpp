@@ -7,6 +7,7 @@
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/objects/base/BaseCampBehaviour.h"
+#include "game/battle/objects/deployables/InteractiveTurretBehaviour.h"
 #include "game/battle/scripting/cinematics/Cinematics.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
@@ -29,11 +30,21 @@ void BusCompleteCinematicTrigger::CheckCompletion() {
     StartRoutine(PlayCutScene());
 }
 
+static void LeaveTheTurrets() {
+    for (const Ref<SceneObject> seat : SceneObject::FindAllByTag("InteractiveTurret")) {
+        const Ref<InteractiveTurretBehaviour> turret = seat->Get<InteractiveTurretBehaviour>();
+        if (!turret || !turret->userHeroAI) continue;
+        turret->userHeroAI->SitOutTurret();
+        turret->TryClear(true);
+    }
+}
+
 Routine BusCompleteCinematicTrigger::PlayCutScene() {
     Log::Message("VÉGE CUTSCENE");
     MapDataManager::SharedInstance->missionHasEnded = true;
     CompleteAll(triggersToComplete);
     co_await StartCinematicInTheFight();
+    LeaveTheTurrets();
     co_await TeamController::SharedInstance->StepIntoBus();
     CameraZoom::SharedInstance->ZoomCameraIn(zoomInObject ? zoomInObject : bus, 1.5f, false);
     co_await CameraZoom::SharedInstance->GetCoroutine();

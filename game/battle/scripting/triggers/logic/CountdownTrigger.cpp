@@ -28,8 +28,7 @@ void CountdownTrigger::Refresh() {
     if (timeRemaining <= 0) Log::Message("Time has run out!");
     timeRemaining = std::max(timeRemaining - Time::Frame(), 0.0f);
     const int seconds = static_cast<int>(timeRemaining);
-    const Ref<CountdownUIBehaviour> panel = GUIManager::SharedInstance->countdownUIBehaviour;
-    const Ref<Text> display = panel->timeValue;
+    const Ref<Text> display = GUIManager::SharedInstance->countdownUIBehaviour->timeValue;
     display->text = fmt::format("{:02}:{:02}", seconds / 60, seconds % 60);
 }
 

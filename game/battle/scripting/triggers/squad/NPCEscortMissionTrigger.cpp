@@ -8,7 +8,6 @@
 #include "game/battle/Effects.h"
 #include "game/battle/scripting/triggers/squad/NPCScriptedEventExecutor.h"
 #include "game/battle/units/survivors/NPCAI.h"
-#include "game/battle/units/survivors/NPCScriptedWayPoint.h"
 
 #include <algorithm>
 

@@ -30,6 +30,7 @@ void NPCScriptedEventExecutor::OnFirstFrame() {
 
 void NPCScriptedEventExecutor::StartScriptedEvent(Shared<NPCScriptedEvent> event, Vector3 centre,
                                                   Ref<NPCEscortMissionTrigger> starter) {
+    StopAllRoutines();  // those of an earlier route would take this one's steps a second time
     scriptedEvent = event;
     targetPositionCenter = centre;
     trigger = starter;
@@ -53,6 +54,7 @@ void NPCScriptedEventExecutor::DoNextWayPoint() {
     switch (step->action) {
         case NPC_WAYPOINT_ACTION::WAIT:
             Log::Message("Scripted Event: WAIT");
+            if (!npcAI && npcAIBehaviour) Log::Message("npcAIBehaviour != null");
             return MoveTo(step->targetObject->Position());
         case NPC_WAYPOINT_ACTION::TRIGGER_COMPLETE:
             Log::Message("Scripted Event: TRIGGER COMPLETE");
@@ -122,7 +124,7 @@ Routine NPCScriptedEventExecutor::CheckWayPointCompletion() {
         if (!step || !IsReached(*step)) continue;
         if (step->action == NPC_WAYPOINT_ACTION::WAIT) {
             Log::Message("Várakozik");
-            co_await Seconds(static_cast<double>(step->waitTime));
+            co_await Seconds(step->waitTime);
         }
         CurrentStep()->isComplete = true;
         if (CurrentStep()->action == NPC_WAYPOINT_ACTION::TRIGGER_COMPLETE) {

@@ -3,6 +3,7 @@
 #include "engine/data/Fields.h"
 #include "engine/physics/Collider.h"
 #include "engine/render/LineRenderer.h"
+#include "engine/ui/Button.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 
 namespace GVLEngine::PlayState::Events {
@@ -15,6 +16,9 @@ void TacticalSlotTrigger::OnFirstFrame() {
     lineRenderer->points.resize(2);
     lineRenderer->startWidth = lineRenderer->endWidth = 0.1f;
     uiGO->SetActive(false);
+    for (const Ref<SceneObject>& option : {special1BtnGO, special2BtnGO, waitBtnGO, moveBtnGO})
+        if (const Ref<Button> button = option ? option->Get<Button>() : nullptr)
+            button->onClick.Add(this, [this, option] { HideOtherTacticalOptions(option); });
 }
 
 void TacticalSlotTrigger::OnAreaEnter(Collider& other) {

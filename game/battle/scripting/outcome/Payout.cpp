@@ -1,0 +1,31 @@
+#include "game/battle/scripting/outcome/Payout.h"
+
+#include "game/battle/scripting/outcome/Unlocks.h"
+#include "game/battle/scripting/outcome/XpCountUp.h"
+#include "game/data/DataManager.h"
+#include "game/data/campaign/MissionData.h"
+#include "game/data/campaign/MissionResultData.h"
+#include "game/data/player/PlayerData.h"
+#include "game/save/GameSaveManager.h"
+
+namespace GVLEngine::PlayState::Management {
+
+using namespace Data;
+using namespace GUI::MissionEndUI;
+using SaveGame::GameSaveManager;
+
+void PayOut(MissionResultData& result) {
+    const Ref<MissionData> mission = result.missionData;
+    DataManager::SharedInstance->PlayerData()->saveables.moneyNum += result.moneyReward;
+    result.busShieldReward =
+        mission->busShieldHasJustFarmed && !std::exchange(mission->saveables.busShieldHasAlreadyFarmed, true);
+    GrantUnlocks(mission, result.success);
+
+    TrySave(&GameSaveManager::SavePlayerDataToFirestore);
+    TrySave(&GameSaveManager::SaveMissionDataToFirestore, mission);
+    for (HeroXPReward& row : result.heroXPRewardList) GiveXp(row, regularXpCountRate);
+    if (mission->busShieldData && std::exchange(mission->busShieldHasJustFarmed, false))
+        TrySave(&GameSaveManager::SaveBusShieldStoreDataToFirestore);
+}
+
+}  // namespace GVLEngine::PlayState::Management
