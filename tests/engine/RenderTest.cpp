@@ -249,14 +249,18 @@ TEST_F(RenderTest, PicturesFillAndClip) {
     EXPECT_EQ(Look({{1, -1}, {-0.5f, -1}, {1, 1}, {-1.5f, -1}, {-1.5f, 1}, {5.5f, 1}}), "rkkgkb");
 }
 
-TEST_F(RenderTest, ALargeTurnedPictureIsSavedWhole) {
+TEST_F(RenderTest, ALargeTurnedOrMirroredPictureIsSavedWhole) {
     Screen::SetSize({1024, 768});
     const Picture picture = MakePicture();
+    float turn = 2, mirror = 1;
     SceneObject::Make("sampler")->Add<Sampler>()->draw = [&](Painter& painter) {
-        painter.In({}, 2);
+        painter.In({}, turn, {mirror, 1});
         painter.DrawPicture(picture, {-4, -4, 8, 8}, {});
     };
     EXPECT_EQ(Look({{-2, 3}, {2, 3}, {3, -1.8f}, {5, 0}}), "rggk");
+    turn = 0;
+    mirror = -1;
+    EXPECT_EQ(Look({{2, 3}, {-2, 3}, {-3, -1.8f}, {5, 0}}), "rggk");
 }
 
 TEST_F(RenderTest, ShapesOnACanvasLieAmongItsElements) {

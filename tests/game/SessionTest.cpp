@@ -18,7 +18,7 @@
 #include "game/save/GameSaveManager.h"
 #include "game/save/account/CloudAccount.h"
 #include "services/documents/LocalDocumentStore.h"
-#include "tests/kit/Game.h"
+#include "tests/kit/Mission.h"
 
 using namespace engine;
 using namespace GVLEngine;
@@ -36,7 +36,7 @@ protected:
     Ref<SaveGame::GameSaveManager> save;
 
     void Start() {
-        Content::Load("content");
+        Content::Load(Mission::WriteScene("campaign/DesertedStreets", Mission::Horde(4)));
         Content::ServeScenes();
         save = Serve<SaveGame::GameSaveManager>(MakeCopy(Content::Template("data/GameSaveManager")));
         MakeCopy(Content::Template("data/DataManager"));
@@ -105,7 +105,7 @@ TEST_F(Session, WhatABattleBringsIsThereOnTheNextStart) {
     Today();
 
     // The saves still run when the scene changes, and then the store is out of reach for a while.
-    Scenes::Load("Battle");
+    Scenes::Load("Test");
     Frames(2);
     ASSERT_EQ(TeamController::SharedInstance->teamMemberObjectList.size(), 3u);
     EXPECT_EQ(ZirosHitPoints(), 170);
@@ -120,7 +120,7 @@ TEST_F(Session, WhatABattleBringsIsThereOnTheNextStart) {
     const std::vector<std::string> today = Today();
     EXPECT_GT(save->tasksData->tasksOfToday->front()->pieces, 0);
     TaskSystem::TasksManager::SharedInstance->TrySaveToFirestore();
-    Scenes::Load("Battle");
+    Scenes::Load("Test");
     Frames();
     EXPECT_EQ(DataManager::SharedInstance->MissionResultData()->collectedCashForBankVault, 0);
     Quit();
@@ -131,7 +131,7 @@ TEST_F(Session, WhatABattleBringsIsThereOnTheNextStart) {
         EXPECT_TRUE(AchievementsManager::SharedInstance->IsAchievementCompleted(name)) << name;
     EXPECT_TRUE(save->enemyCollectionData->GetEnemyEntryByName("Electric Guy")->hasDiscovered);
     EXPECT_EQ(Today(), today);
-    Scenes::Load("Battle");
+    Scenes::Load("Test");
     Frames(2);
     EXPECT_EQ(ZirosHitPoints(), 170);
     Time::SetUtcNow(DateTime::Of(2026, 5, 2, 12));

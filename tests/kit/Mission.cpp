@@ -3,20 +3,38 @@
 #include "engine/content/Content.h"
 #include "engine/core/Scene.h"
 
+#include <fmt/format.h>
+
 using namespace engine;
 namespace files = std::filesystem;
 
-void Mission::Prepare(const std::string& objects, const std::string& changes) {
+std::string Mission::WriteScene(const std::string& mission, const std::string& objects, const std::string& changes) {
     static const Folder content;
     const auto more = [](const std::string& list) { return list.empty() ? list : ", " + list; };
     content.Write("scenes/Test.json",
                   R"({"objects": [{"template": "battle/Mission", "children": [{"name": "Outcome", "components": [)"
-                  R"({"MapDataManager": {"missionData": ")" + missionData + R"("}}]})" + more(changes) + "]}" +
+                  R"({"MapDataManager": {"missionData": ")" + mission + R"("}}]})" + more(changes) + "]}" +
                       more(objects) + "]}");
-    for (const auto& entry : files::directory_iterator("content"))
-        if (const std::string own = content.Path(entry.path().filename()); !files::exists(own))
-            files::create_symlink(files::absolute(entry.path()), own);
-    if (!keepsContent || Content::PathOf("") != content.Path()) Content::Load(content.Path());
+    for (const char* shipped : {"content", "content/scenes"})
+        for (const auto& entry : files::directory_iterator(shipped))
+            if (const std::string own = content.Path(entry.path().lexically_relative("content")); !files::exists(own))
+                files::create_symlink(files::absolute(entry.path()), own);
+    return content.Path();
+}
+
+std::string Mission::Horde(int count) {
+    constexpr const char* kinds[] = {"Slowie", "ElectricGuy", "Sprinter", "Hardhat", "Gasbag"};
+    std::string objects;
+    for (int i = 0; i < count; ++i)
+        objects += fmt::format(R"({}{{"template": "zombies/{}", "name": "Zombie{}", "position": [{}, {}], )"
+                               R"("components": [{{"EnemyAIBehaviour": {{"autoTargetOnStart": true}}}}]}})",
+                               i > 0 ? ", " : "", kinds[i % 5], i, (i % 2 ? -1 : 1) * (7 + i / 2), i % 3 - 1);
+    return objects;
+}
+
+void Mission::Prepare(const std::string& objects, const std::string& changes) {
+    const std::string content = WriteScene(missionData, objects, changes);
+    if (!keepsContent || Content::PathOf("") != content) Content::Load(content);
     Content::ServeScenes();
     isPrepared = true;
 }

@@ -9,6 +9,12 @@
 //           R"({"name": "Squad", "components": [{"TeamController": {"hasMechanic": false}}]})");
 class Mission : public Game {
 public:
+    // Answers a folder that holds the shipped content and one more scene, "Test".
+    static std::string WriteScene(const std::string& mission, const std::string& objects,
+                                  const std::string& changes = "");
+    // Objects for it: zombies of five kinds, which close in on the squad from both sides.
+    static std::string Horde(int count);
+
     // "Door", or "Mission/Squad", active or not; absent once it is destroyed.
     static engine::Ref<engine::SceneObject> Find(const std::string& path);
     template <class T>

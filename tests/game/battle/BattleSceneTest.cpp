@@ -1,11 +1,10 @@
-#include "engine/content/Content.h"
-#include "engine/core/Scene.h"
+#include "engine/render/Camera.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/control/tactical/PlayerInventoryManager.h"
 #include "game/battle/scripting/waves/EnemyController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/targets/AttackerSlotController.h"
-#include "tests/kit/Game.h"
+#include "tests/kit/Mission.h"
 
 using namespace engine;
 using namespace GVLEngine;
@@ -14,19 +13,10 @@ using GVLEngine::PlayState::Management::Team::TeamController;
 
 namespace {
 
-// The sample battle, with everything as the player gets it.
-class BattleScene : public Game {
-protected:
-    BattleScene() {
-        Content::Load("content");
-        Content::ServeScenes();
-        Scenes::Load("Battle");
-        Frames(2);
-    }
-    ~BattleScene() override { Content::Clear(); }
-};
+using BattleScene = Mission;
 
 TEST_F(BattleScene, LeftAloneTheSquadFightsUntilAHeroFalls) {
+    Start(Horde(22));
     const std::size_t zombies = EnemyController::SharedInstance->enemyList.size();
     const int& spirit = PlayState::Management::GUI::PlayerInventoryManager::SharedInstance->spiritAmount;
     const int startSpirit = spirit;
@@ -45,6 +35,15 @@ TEST_F(BattleScene, LeftAloneTheSquadFightsUntilAHeroFalls) {
     EXPECT_LT(TeamController::SharedInstance->teamMemberObjectList.size(), 3u);
     EXPECT_LT(EnemyController::SharedInstance->enemyList.size(), zombies - 5);
     EXPECT_GT(spirit, startSpirit);
+}
+
+TEST_F(BattleScene, TheViewStopsALittleBeyondTheWalkableArea) {
+    Start("", R"({"name": "Paths", "components": [{"PathGraph": {"area": [-10, -6, 40, 12]}}]})");
+    Camera::Main()->object->SetPosition({100, -100});
+    Frames();
+    const Rect view = Camera::Main()->View();
+    EXPECT_NEAR(view.x + view.width, 33, 0.01f);
+    EXPECT_NEAR(view.y, -9, 0.01f);
 }
 
 }  // namespace

@@ -1,8 +1,7 @@
-#include "game/battle/control/input/ClickManager.h"
+#include "engine/render/Camera.h"
 #include "game/battle/scripting/waves/EnemyController.h"
 #include "game/data/ServiceLinks.h"
 #include "game/data/campaign/MissionData.h"
-#include "game/data/campaign/MissionResultData.h"
 #include "game/data/player/PlayerData.h"
 #include "game/data/units/SurvivorsData.h"
 #include "tests/kit/Campaign.h"
@@ -27,17 +26,23 @@ protected:
         player.WaitUntil(isThere, "a zombie comes near " + hero);
         return near;
     }
+    // Gives the node time to show what it has, which must fit every screen.
     void Show(const std::string& node) {
         WaitFor(node);
         player.Wait(1.6f);
         Picture(node);
+        ExpectScreenFits(Find("Mission/Hud/Screen/Windows"));
     }
     // The heroes go there when they are asked to.
     void Reach(const std::string& checkpoint, const std::vector<std::string>& heroes = {"Ziro"}) {
         Show(checkpoint);
         const Vector2 place = Find(checkpoint)->Position();
-        for (const std::string& hero : heroes) player.Send(hero, place);
+        for (const std::string& hero : heroes) player.Send(hero, place + Vector2{hero == "Harper" ? 0.7f : -0.5f, 0});
         player.WaitUntil([&] { return IsComplete(checkpoint); }, checkpoint + " is reached");
+    }
+    void Approach(const std::string& zombie) {
+        if (Find(zombie)) player.Send("Ziro", Vector2(Find(zombie)->Position()) - Vector2{3, 0});
+        player.WaitUntil([&] { return !Find(zombie); }, zombie + " is down");
     }
     void ExpectDayOneIsWon() {
         EXPECT_EQ(Record("campaign/DayOne")->saveables.starsEarnedLatest, 3);
@@ -65,12 +70,12 @@ TEST_F(DayOne, ANewPlayerFollowsEveryLessonAndKeepsWhatWasWon) {
     Show("QueueTalk");
 
     Show("ShootLesson");
-    player.Walk("Ziro", {20, 0});
-    Picture("Queue");
+    for (const char* commuter : {"Commuter1", "Commuter2", "Commuter3"}) Approach(commuter);
     Reach("Bay3");
     Show("BayTalk");
     Show("AimLesson");
     player.FireByJoystick("Ziro", 1, ZombieNear("Ziro", 2.5f));
+    player.Wait(0.3f);
     Picture("Buckshot");
     Show("TapLesson");
     ZombieNear("Ziro", 2.5f);
@@ -83,11 +88,12 @@ TEST_F(DayOne, ANewPlayerFollowsEveryLessonAndKeepsWhatWasWon) {
     Reach("Forecourt", {"Ziro", "Harper"});
     Show("RushTalk");
     Show("HarperLesson");
-    player.Wait(3);
+    player.WaitUntil([] { return IsComplete("HarperLesson"); }, "the coach has left");
     Picture("RushHour");
     player.FireByJoystick("Harper", 1, ZombieNear("Harper", 4));
     player.Wait(0.3f);
     Picture("Skewer");
+    Show("Plan");
     Reach("AllAboard", {"Ziro", "Harper"});
     ReadEndScreen();
     Picture("End");
@@ -99,6 +105,36 @@ TEST_F(DayOne, ANewPlayerFollowsEveryLessonAndKeepsWhatWasWon) {
     PlayUntilScene("LocationStage");
     ExpectDayOneIsWon();
     EXPECT_TRUE(AchievementsLink::SharedInstance->IsAchievementCompleted("The beginning of the journey"));
+}
+
+TEST_F(DayOne, WhoRestartsRunsAheadAndIgnoresTheCoachStillGetsThrough) {
+    Screen::SetSize({1024, 768});
+    HaveWon({});
+    Enter("campaign/DayOne");
+    player.WaitForControl();
+    player.Send("Ziro", Find("FirstArrow"));
+    Show("ScrollLesson");
+    player.TapButton("PauseButton");
+    player.TapButton("Restart");
+    player.WaitUntil([] { return static_cast<bool>(Find("FirstArrow")); }, "it starts again");
+
+    player.Walk("Ziro", {9, -2.5f});  // around the first marker
+    player.Walk("Ziro", {20, 0});
+    player.WaitUntil([] { return !Find("Commuter1"); }, "the queue has noticed him");
+    for (const char* commuter : {"Commuter2", "Commuter3"}) Approach(commuter);
+    player.Walk("Ziro", {45, -1});
+    player.Wait(10);
+    EXPECT_TRUE(IsActive("FirstArrow"));
+    EXPECT_FALSE(Player::Hero("Harper"));
+
+    for (const char* checkpoint : {"FirstArrow", "Hall", "Bay3"}) Reach(checkpoint);
+    WaitFor("TapLesson");
+    Reach("Kiosk");
+    Reach("Together", {"Ziro", "Harper"});
+    Reach("Forecourt", {"Ziro", "Harper"});
+    Reach("AllAboard", {"Ziro", "Harper"});
+    ReadEndScreen();
+    ExpectDayOneIsWon();
 }
 
 }  // namespace
