@@ -234,6 +234,8 @@ LOW_SOUNDS = {
     "Burning": (0.35, loop(2, [(i * 0.5, noise(1.5, 0.95, attack=0.7, fade=2, seed=i)) for i in range(4)] +
                            [(i * i * 0.137 % 2, noise(0.03, 0.4, volume=1.5, seed=i)) for i in range(14)])),
     "Wind": (0.3, loop(6, [(i * 1.5, noise(4, 0.96 + 0.01 * (i % 2), attack=2, fade=2.5, seed=i)) for i in range(4)])),
+    "Rain": (0.3, loop(4, [(i, noise(3, 0.6, attack=1.5, fade=2, seed=i)) for i in range(4)] +
+                       [(i * i * 0.173 % 4, noise(0.015, 0.3, volume=0.9, seed=i)) for i in range(40)])),
     "TitleMusic": (0.55, music(
         92, "D2 D3 F3 A3, A#2 D3 F3 A#3, F2 C3 F3 A3, C3 C3 E3 G3, D2 D3 F3 A3, A#2 D3 F3 A#3, G2 D3 G3 A#3, "
             "A2 C#3 E3 A3",
