@@ -1,6 +1,5 @@
 #include "engine/core/Time.h"
 #include "game/battle/objects/base/BaseCampBehaviour.h"
-#include ""
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/data/campaign/MissionResultData.h"
 #include "game/data/player/PlayerData.h"
