@@ -71,6 +71,24 @@ void Campaign::WaitFor(const std::string& node, float mostSeconds) {
     player.WaitUntil([&] { return IsActive(node) || IsComplete(node); }, node + " begins", mostSeconds);
 }
 
+void Campaign::Show(const std::string& node) {
+    WaitFor(node);
+    player.Wait(1.6f);
+    Picture(node);
+    ExpectScreenFits(Find("Mission/Hud/Screen/Windows"));
+}
+
+Ref<SceneObject> Campaign::ZombieNear(Player::Place place, float distance) {
+    Ref<SceneObject> near;
+    const auto isThere = [&] {
+        for (const Ref<SceneObject> zombie : SceneObject::FindAllByTag("Enemy"))
+            if (place.DistanceTo(zombie->Position()) < distance) near = zombie;
+        return static_cast<bool>(near);
+    };
+    player.WaitUntil(isThere, "a zombie comes near");
+    return near;
+}
+
 Ref<MissionData> Campaign::Record(const std::string& mission) { return Content::Find<MissionData>(mission); }
 
 const MissionResultData& Campaign::Result() { return *Utils::DataManager::SharedInstance->MissionResultData(); }

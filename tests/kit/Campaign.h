@@ -36,6 +36,9 @@ protected:
     static bool IsActive(const std::string& node);
     static bool IsComplete(const std::string& node);  // or gone
     void WaitFor(const std::string& node, float mostSeconds = 60);  // until it is active or over
+    // Gives the node time to show what it has, which must fit every screen, and takes a picture of its name.
+    void Show(const std::string& node);
+    engine::Ref<engine::SceneObject> ZombieNear(Player::Place place, float distance);  // waits for one
 
     static engine::Ref<GVLEngine::Data::MissionData> Record(const std::string& mission);
     static const GVLEngine::Data::MissionResultData& Result();

@@ -20,24 +20,11 @@ const Vector2 gate{6.6f, 0.3f}, driveway{-1, -3.6f};
 
 class CrazyWorld : public Campaign {
 protected:
-    void Show(const std::string& node, float mostSeconds = 60) {
-        WaitFor(node, mostSeconds);
-        player.Wait(1.6f);
-        Picture(node);
-    }
     void BuildOutpost() {
         Enter("campaign/CrazyWorld");
         Show("ArrivalTalk");
         Show("WorkLesson");
         player.WorkOn("Ziro", Find("Outpost"), [] { return IsComplete("BuildOutpost"); });
-    }
-    void WaitForZombieAt(Vector2 place) {
-        const auto isThere = [&] {
-            for (const Ref<SceneObject> zombie : SceneObject::FindAllByTag("Enemy"))
-                if (Player::Place(zombie).DistanceTo(place) < 1.5f) return true;
-            return false;
-        };
-        player.WaitUntil(isThere, "a zombie is there");
     }
 };
 
@@ -51,18 +38,19 @@ TEST_F(CrazyWorld, ANewcomerLearnsToBuildAndKeepsTheBusWhole) {
     player.ChooseSupportItem(outpost, "Barricade");
     Show("BarricadeMark");
     player.SetDown(gate);
-    Show("RunnersTalk", 10);
+    WaitFor("RunnersTalk", 10);
+    Picture("Runners");
     EXPECT_FALSE(Find("Mission/OutpostRing/Ring/RingChoice"));
 
     player.Send("Ziro", {4.2f, 1.2f});
     player.Send("Harper", {3.8f, -0.4f});
     player.Select("Ziro");
     Show("DragLesson");
-    WaitForZombieAt(gate);
+    ZombieNear(gate, 1.5f);
     player.FireByJoystick("Ziro", 2, gate + Vector2{1, 0});
     Show("TapLesson");
     EXPECT_TRUE(IsComplete("DragLesson"));
-    WaitForZombieAt(gate);
+    ZombieNear(gate, 1.5f);
     player.FireByTap("Ziro", 2);
     player.FireByTap("Harper", 2);
     player.WaitUntil([] { return IsComplete("TapLesson"); }, "both have tapped", 3);
@@ -70,13 +58,15 @@ TEST_F(CrazyWorld, ANewcomerLearnsToBuildAndKeepsTheBusWhole) {
     Show("CrateLesson");
     player.WorkOn("Harper", Find("ShieldCrate"), [] { return IsComplete("SearchCrate"); });
     Show("MainField");
-    player.Build(outpost, "Barricade", driveway);
-    player.Send("Harper", {-1.5f, -1.2f});
-    player.Send("Ziro", {2.2f, -1.6f});
-    for (const Vector2 way : {driveway, gate, driveway, gate}) {
-        if (way == gate) player.Build(outpost, "Barricade", gate);
-        WaitForZombieAt(way);
-        player.Wait(6);
+    player.Send("Harper", {0.6f, -1.6f});
+    player.Send("Ziro", {3.8f, -0.6f});
+    for (int round = 0; round < 2; ++round) {
+        player.Build(outpost, "Barricade", driveway);
+        ZombieNear(driveway, 1.5f);
+        player.Build(outpost, "Barricade", gate);
+        ZombieNear(gate, 1.5f);
+        player.Wait(2);
+        player.FireByJoystick("Ziro", 2, gate);
     }
     Picture("Horde");
     ReadEndScreen();

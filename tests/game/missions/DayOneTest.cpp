@@ -1,5 +1,4 @@
 #include "engine/render/Camera.h"
-#include "game/battle/scripting/waves/EnemyController.h"
 #include "game/data/ServiceLinks.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/player/PlayerData.h"
@@ -14,25 +13,6 @@ namespace {
 
 class DayOne : public Campaign {
 protected:
-    // Waits for a zombie to come within this distance of the hero.
-    Ref<SceneObject> ZombieNear(const std::string& hero, float distance) {
-        Ref<SceneObject> near;
-        const auto isThere = [&] {
-            for (const auto& zombie : PlayState::Management::EnemyController::SharedInstance->enemyList)
-                if (zombie.GO && Player::Place(zombie.GO).DistanceTo(Player::Hero(hero)->Position()) < distance)
-                    near = zombie.GO;
-            return static_cast<bool>(near);
-        };
-        player.WaitUntil(isThere, "a zombie comes near " + hero);
-        return near;
-    }
-    // Gives the node time to show what it has, which must fit every screen.
-    void Show(const std::string& node) {
-        WaitFor(node);
-        player.Wait(1.6f);
-        Picture(node);
-        ExpectScreenFits(Find("Mission/Hud/Screen/Windows"));
-    }
     // The heroes go there when they are asked to.
     void Reach(const std::string& checkpoint, const std::vector<std::string>& heroes = {"Ziro"}) {
         Show(checkpoint);
@@ -74,11 +54,11 @@ TEST_F(DayOne, ANewPlayerFollowsEveryLessonAndKeepsWhatWasWon) {
     Reach("Bay3");
     Show("BayTalk");
     Show("AimLesson");
-    player.FireByJoystick("Ziro", 1, ZombieNear("Ziro", 2.5f));
+    player.FireByJoystick("Ziro", 1, ZombieNear(Player::Hero("Ziro"), 2.5f));
     player.Wait(0.3f);
     Picture("Buckshot");
     Show("TapLesson");
-    ZombieNear("Ziro", 2.5f);
+    ZombieNear(Player::Hero("Ziro"), 2.5f);
     player.FireByTap("Ziro", 1);
 
     EXPECT_FALSE(Player::Hero("Harper"));
@@ -90,7 +70,7 @@ TEST_F(DayOne, ANewPlayerFollowsEveryLessonAndKeepsWhatWasWon) {
     Show("HarperLesson");
     player.WaitUntil([] { return IsComplete("HarperLesson"); }, "the coach has left");
     Picture("RushHour");
-    player.FireByJoystick("Harper", 1, ZombieNear("Harper", 4));
+    player.FireByJoystick("Harper", 1, ZombieNear(Player::Hero("Harper"), 4));
     player.Wait(0.3f);
     Picture("Skewer");
     Show("Plan");

@@ -21,11 +21,6 @@ protected:
         HaveWon({"campaign/DayOne", "campaign/CrazyWorld"});
         HaveClaimed("Turret");
     }
-    void Show(const std::string& node) {
-        WaitFor(node);
-        player.Wait(1.6f);
-        Picture(node);
-    }
     void Hurry() {
         player.WaitForControl();
         if (Time::Scale() == 1) player.TapButton("DoubleSpeed");
