@@ -179,8 +179,9 @@ static Ref<Events::TacticalModeTutorialTrigger> TacticalLesson() {
 
 void GUIManager::PauseSpeed() {
     PlayUISound("TapOutpostMenu");
-    if (GameSpeed::Current() > GameSpeed::stopped) StartTacticalPause();
-    else EndTacticalPause();
+    // During a conversation the time runs although the pause is on.
+    if (tacticalModeOn || GameSpeed::Current() == GameSpeed::stopped) EndTacticalPause();
+    else StartTacticalPause();
 }
 
 void GUIManager::StartTacticalPause() {

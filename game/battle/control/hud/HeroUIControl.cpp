@@ -77,7 +77,7 @@ void HeroUIControl::PointerClick() {
     if (!heroAI || !heroData || !squad) return;
     CloseMenus();
     if (heroAI->IsSittingInTurret()) return squad->Follow(hero);
-    if (!thumb->IsOn()) return;
+    if (!thumb->IsOn()) return thumb->SetSilently(heroAI->IsSelected());
     if (heroAI->IsSelected() && squad->IsOnlyThatHeroSelected(hero)) return squad->Follow(hero);
     squad->SelectHero(hero);
     CountAchievement("Facehugger");
