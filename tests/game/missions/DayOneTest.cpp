@@ -117,4 +117,18 @@ TEST_F(DayOne, WhoRestartsRunsAheadAndIgnoresTheCoachStillGetsThrough) {
     ExpectDayOneIsWon();
 }
 
+TEST_F(DayOne, ThePauseWindowRestartsItAndLeadsBackToTheMapWithNothingWon) {
+    HaveWon({});
+    Enter("campaign/DayOne");
+    for (const auto& [button, scene] : {std::pair{"Restart", "MAP_DayOne2"}, {"Exit", "LocationStage"}}) {
+        player.WaitForControl();
+        player.TapButton("PauseButton");
+        player.TapButton(button);
+        PlayUntilScene("IntenseLoadingScene");
+        PlayUntilScene(scene);
+        EXPECT_EQ(Time::Scale(), 1) << button;
+    }
+    EXPECT_EQ(Record("campaign/DayOne")->saveables.starsEarnedLatest, 0);
+}
+
 }  // namespace

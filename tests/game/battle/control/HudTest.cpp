@@ -34,7 +34,6 @@
 #include "game/data/campaign/MissionData.h"
 #include "game/data/gear/BusShieldData.h"
 #include "game/data/gear/PowerUpInventoryData.h"
-#include "game/data/player/UserNavigationData.h"
 #include "game/data/units/EnemyCollectionData.h"
 #include "game/data/units/EnemyData.h"
 #include "game/data/units/HeroData.h"
@@ -155,18 +154,6 @@ TEST_F(HudTest, RestartLoadsTheMissionAgainAtNormalSpeed) {
     PlayUntil([&] { return !old && GUIManager::SharedInstance; }, "the mission starts again");
     ExpectState(1, playing);
     EXPECT_FALSE(Hud().isPaused);
-}
-
-TEST_F(HudTest, BackToTheMapLeavesItNoCommand) {
-    Begin();
-    const auto navigation = DataManager::SharedInstance->UserNavigationData();
-    navigation->command = Data::MapCommand::SHOW_REVIEW_WINDOW;
-    Tap("PauseButton");
-    Play(0.3f);
-    Tap("Exit");
-    EXPECT_EQ(navigation->command, Data::MapCommand::NO_COMMAND);
-    PlayUntil([] { return Scenes::CurrentName() == "LocationStage"; }, "the map has come");
-    EXPECT_EQ(Time::Scale(), 1);
 }
 
 TEST_F(HudTest, TheTacticalPauseCanBeEndedWhileAConversationLetsTheTimeRun) {
