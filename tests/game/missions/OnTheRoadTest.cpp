@@ -104,10 +104,12 @@ TEST_F(OnTheRoad, ThreeHeroesWhoIgnoreLessonsAndOutpostLeaveWithFewerStars) {
         EXPECT_TRUE(IsComplete(node)) << node;
 }
 
-TEST_F(OnTheRoad, WaitingWinsNothingAndWithoutTheBusAllIsLost) {
+TEST_F(OnTheRoad, NobodyGetsPastTheBlockadeAndWithoutTheBusAllIsLost) {
     Arrive();
     Hurry();
+    player.Send("Ziro", {21, 0});
     player.Wait(10);
+    EXPECT_LT(Player::Hero("Ziro")->Position().x, Find("Blockade")->Position().x + 1);
     EXPECT_TRUE(IsActive("ClearBlockade"));
     Find<BaseCampBehaviour>("Bus")->GetBaseCampHPController()->TakeDamage(400);
     player.WaitUntil(MapDataManager::HasEnded, "the mission is decided");
