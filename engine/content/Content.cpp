@@ -32,6 +32,15 @@ struct Template {
     int inclusions = 0;  // more than any template has that it includes
 };
 
+// A record whose fields are still to be read.
+struct Unlinked {
+    Record* record;
+    Value fields;
+    std::string file;
+
+    bool IsChangedByPlay() const { return file.starts_with("records/"); }
+};
+
 struct Library : ReferenceSource {
     files::path folder;
     Value settings;
@@ -41,6 +50,9 @@ struct Library : ReferenceSource {
     std::map<std::string, Value> preparedScenes;
     std::vector<std::string> problems;
     Origins origins;  // of the templates' components
+    // For `Reload`: the records that it makes anew, and the templates' components that have to find them again.
+    std::vector<Unlinked> renewed;
+    std::vector<TreeReader::Pending> relinked;
 
     Object* Find(std::string_view name, bool (*fits)(Object&)) override {
         for (auto [entry, end] = records.equal_range(name); entry != end; ++entry)
@@ -65,8 +77,9 @@ struct Library : ReferenceSource {
         const auto found = templates.find(name);
         return found == templates.end() ? nullptr : &found->second.value;
     }
-    TreeReader Reader() {
-        return TreeReader(*this, [this](const std::string& name) { return TemplateValue(name); });
+    TreeReader Reader() { return Reader(*this); }
+    TreeReader Reader(ReferenceSource& source) {
+        return TreeReader(source, [this](const std::string& name) { return TemplateValue(name); });
     }
 };
 
@@ -135,13 +148,6 @@ std::string NameBelow(const files::path& folder, files::path file) {
     return file.lexically_relative(folder).replace_extension().generic_string();
 }
 
-// A record whose fields are still to be read.
-struct Unlinked {
-    Record* record;
-    Value fields;
-    std::string file;
-};
-
 void MakeRecord(const Value& value, std::string name, const std::string& file, std::vector<Unlinked>& unlinked) {
     Library& library = TheLibrary();
     const Value::Map* map = value.As<Value::Map>();
@@ -195,6 +201,64 @@ void ReadSettings() {
 void CompleteAll(const std::vector<SceneObject*>& objects) {
     for (SceneObject* object : objects)
         if (Content::complete) Content::complete(*object);
+}
+
+// Passes look-ups on to the library, and notes whether one has led to a record that play changes.
+class WatchedSource : public ReferenceSource {
+public:
+    explicit WatchedSource(const std::vector<Unlinked>& records) {
+        for (const Unlinked& one : records)
+            if (one.IsChangedByPlay()) watched.insert(one.record);
+    }
+    Object* Find(std::string_view name, bool (*fits)(Object&)) override {
+        Object* found = TheLibrary().Find(name, fits);
+        if (watched.contains(found)) wasMet = true;
+        return found;
+    }
+    std::string NameOf(Object& object) override { return TheLibrary().NameOf(object); }
+    bool TakeMeeting() { return std::exchange(wasMet, false); }
+
+private:
+    std::set<const Object*> watched;
+    bool wasMet = false;
+};
+
+void LinkTemplates(TreeReader& reader, WatchedSource& source) {
+    std::set<const Component*> users;
+    for (TreeReader::Pending& one : std::exchange(reader.pending, {})) {
+        reader.Link(one);
+        if (source.TakeMeeting()) users.insert(one.component);
+        // What overrides a field later has to override it again.
+        if (users.contains(one.component)) TheLibrary().relinked.push_back(std::move(one));
+    }
+}
+
+std::vector<std::string> LinkRecord(const Unlinked& one, ReferenceSource& source) {
+    Reading reading(one.file, &source, true);
+    one.record->DescribedType()->Read(one.record, one.fields, reading);
+    return reading.errors;
+}
+
+void LinkRecords(std::vector<Unlinked> unlinked, WatchedSource& source) {
+    Library& library = TheLibrary();
+    bool canRenew = true;
+    for (Unlinked& one : unlinked) {
+        std::ranges::move(LinkRecord(one, source), std::back_inserter(library.problems));
+        const bool namesChanging = source.TakeMeeting();
+        if (one.IsChangedByPlay()) library.renewed.push_back(std::move(one));
+        else if (namesChanging) canRenew = false;  // a graph, say, that would be left with an absent record
+    }
+    if (!canRenew) library.renewed.clear();
+}
+
+void MakeAnew(Unlinked& one) {
+    for (auto [entry, end] = TheLibrary().records.equal_range(one.record->recordName); entry != end; ++entry) {
+        if (entry->second.get() != one.record) continue;
+        one.record = static_cast<Record*>(one.record->DescribedType()->Make());
+        one.record->recordName = entry->first;
+        entry->second.reset(one.record);
+        return;
+    }
 }
 
 void CheckTemplates(Findings& findings) {
@@ -264,27 +328,37 @@ void Content::Load(const std::string& folder) {
         }
     }
 
-    TreeReader reader = library.Reader();
+    WatchedSource source(unlinked);
+    TreeReader reader = library.Reader(source);
     for (auto& [name, made] : library.templates) {
         const std::size_t slash = name.rfind('/');
         made.root = SceneObject::MakeTemplate(slash == std::string::npos ? name : name.substr(slash + 1));
         reader.MakeTemplate(*made.root, name);
         made.inclusions = std::exchange(reader.inclusions, 0);
     }
-    reader.Link();
-    for (const Unlinked& one : unlinked) {
-        Reading reading(one.file, &library, true);
-        one.record->DescribedType()->Read(one.record, one.fields, reading);
-        library.problems.insert(library.problems.end(), reading.errors.begin(), reading.errors.end());
-    }
+    LinkTemplates(reader, source);
+    LinkRecords(std::move(unlinked), source);
     CompleteAll(reader.toComplete);
     library.problems.insert(library.problems.end(), reader.problems.begin(), reader.problems.end());
     DropRepeats(library.problems);
     library.origins = std::move(reader.origins);
 }
 
+void Content::Reload(const std::string& folder) {
+    Library& library = TheLibrary();
+    if (library.folder != folder || library.renewed.empty()) return Load(folder);
+    library.preparedScenes.clear();
+    for (Unlinked& one : library.renewed) MakeAnew(one);
+    // What is wrong with them stands in `problems` already.
+    TreeReader reader = library.Reader();
+    for (const TreeReader::Pending& one : library.relinked) reader.Link(one);
+    for (const Unlinked& one : library.renewed) LinkRecord(one, library);
+}
+
 void Content::Clear() {
     Library& library = TheLibrary();
+    library.renewed.clear();
+    library.relinked.clear();
     library.settings = {};
     library.records.clear();
     library.templates.clear();

@@ -121,6 +121,24 @@ TEST_F(ContentTest, RecordsReferToEachOtherInCircles) {
     }
 }
 
+TEST_F(ContentTest, AReloadForgetsWhatPlayDidToTheRecordsAndKeepsTheTemplates) {
+    folder.Write("records/all.json", R"([{"CreatureData": {"$name": "Ann", "friendData": "Bob", "body": "Body"}},
+                                         {"CreatureData": {"$name": "Bob", "steps": [{"cost": 3}]}}])");
+    folder.Write("templates/Body.json", R"({"components": [{"Creature": {"data": "Ann", "speed": 2}}]})");
+    folder.Write("templates/Quick.json", R"({"template": "Body", "components": [{"Creature": {"speed": 5}}]})");
+    Load();
+    const Ref<Creature> quick = Content::Template("Quick")->Get<Creature>();
+    quick->data->mood = Mood::Angry;
+    quick->data->friendData->steps.clear();
+
+    Content::Reload(folder.Path());
+    EXPECT_EQ(quick->data, Content::Find<CreatureData>("Ann"));
+    EXPECT_EQ(quick->data->mood, Mood::Calm);
+    EXPECT_EQ(quick->data->friendData->steps.size(), 1u);
+    EXPECT_TRUE(quick->data->body);
+    EXPECT_EQ(quick->speed, 5);
+}
+
 TEST_F(ContentTest, ASceneIsMadeOfTemplates) {
     folder.Write("settings.json", R"({"layers": ["Default", "Units"], "tags": ["unit"]})");
     folder.Write("templates/units/Basic.json", R"({

@@ -19,8 +19,7 @@ using GVLEngine::PlayState::Management::MapDataManager;
 using GVLEngine::PlayState::Management::Team::TeamController;
 
 Battle::Battle() {
-    static const std::string shipped = (Content::Load("content"), Content::PathOf(""));
-    if (Content::PathOf("") != shipped) Content::Load("content");  // a `Mission` has had its own
+    Content::Reload("content");
     data->TeamMoraleData()->parameters.resize(1);
     data->MikesSkillData()->parameters.resize(1);
 

@@ -6,6 +6,7 @@
 #include "game/data/units/HeroData.h"
 #include "game/data/units/WeaponData.h"
 #include "tests/kit/GameData.h"
+#include "tests/kit/Waiting.h"
 
 // A small battle scene: the managers, ground from -20 to 20 both ways, and units made from the game's own templates and
 // graphs. A test changes the records first and then makes the units:

@@ -32,9 +32,13 @@ std::string Mission::Horde(int count) {
     return objects;
 }
 
+std::string Mission::Squad(const std::string& fields, const std::string& more) {
+    return R"({"name": "Squad", "components": [{"TeamController": {)" + fields + "}}]" +
+           (more.empty() ? "" : ", " + more) + "}";
+}
+
 void Mission::Prepare(const std::string& objects, const std::string& changes) {
-    const std::string content = WriteScene(missionData, objects, changes);
-    if (!keepsContent || Content::PathOf("") != content) Content::Load(content);
+    Content::Reload(WriteScene(missionData, objects, changes));
     Content::ServeScenes();
     isPrepared = true;
 }
@@ -48,13 +52,6 @@ void Mission::Start() {
 void Mission::Start(const std::string& objects, const std::string& changes) {
     Prepare(objects, changes);
     Start();
-}
-
-void Mission::PlayUntil(const std::function<bool()>& holds, const std::string& what, float mostSeconds) {
-    for (float played = 0; !holds(); played += Time::fixedStep) {
-        if (played > mostSeconds) throw std::runtime_error("Never: " + what);
-        Frames();
-    }
 }
 
 Ref<SceneObject> Mission::Find(const std::string& path) {

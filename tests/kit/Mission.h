@@ -1,12 +1,14 @@
 #pragma once
+#include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/control/input/ClickManager.h"
+#include "game/battle/control/squad/TeamController.h"
 #include "tests/kit/Folder.h"
 #include "tests/kit/Game.h"
-
-#include <functional>
+#include "tests/kit/Waiting.h"
 
 // A mission with the shipped records and templates, in a scene that the test writes. Nothing is saved.
 //     Start(R"({"name": "Door", "template": "objects/Door", "position": [4, 0]})",
-//           R"({"name": "Squad", "components": [{"TeamController": {"hasMechanic": false}}]})");
+//           Squad(R"("hasMechanic": false)"));
 class Mission : public Game {
 public:
     // Answers a folder that holds the shipped content and one more scene, "Test".
@@ -14,6 +16,8 @@ public:
                                   const std::string& changes = "");
     // Objects for it: zombies of five kinds, which close in on the squad from both sides.
     static std::string Horde(int count);
+    // A change for it: the squad with these fields of its `TeamController`, and `more` keys of its object.
+    static std::string Squad(const std::string& fields, const std::string& more = "");
 
     // "Door", or "Mission/Squad", active or not; absent once it is destroyed.
     static engine::Ref<engine::SceneObject> Find(const std::string& path);
@@ -21,12 +25,13 @@ public:
     static engine::Ref<T> Find(const std::string& path) {
         return Find(path)->Get<T>();
     }
+    static auto& Hud() { return *GVLEngine::PlayState::Management::GUI::GUIManager::SharedInstance; }
+    static auto& Team() { return *GVLEngine::PlayState::Management::Team::TeamController::SharedInstance; }
+    static auto& Input() { return *GVLEngine::PlayState::Events::ClickManager::SharedInstance; }
+    static auto& Mode() { return Input().controlMode; }
 
 protected:
     std::string missionData = "campaign/DesertedStreets";
-    // Loading takes most of a short test's time. With this the records stay as the test before has left them, so the
-    // fixture sets again whatever its tests change there.
-    bool keepsContent = false;
 
     // `objects` stand in the scene beside "Mission"; `changes` are children of "battle/Mission" that differ. Both are
     // lists without their brackets. `Prepare` loads the content only, so that records can be changed; `Start` plays the
@@ -34,8 +39,6 @@ protected:
     void Prepare(const std::string& objects = "", const std::string& changes = "");
     void Start();
     void Start(const std::string& objects, const std::string& changes = "");
-    // Lets frames pass until it holds; the test ends when that takes longer.
-    void PlayUntil(const std::function<bool()>& holds, const std::string& what, float mostSeconds = 60);
 
 private:
     bool isPrepared = false;

@@ -14,7 +14,7 @@ WholeGame::WholeGame() { Open(); }
 SaveGame::GameSaveManager& WholeGame::Save() { return *SaveGame::GameSaveManager::SharedInstance; }
 
 void WholeGame::Open() {
-    Content::Load("content");
+    Content::Reload("content");
     Content::ServeScenes();
     Time::SetFrameLength(Time::fixedStep);
     Scenes::Load(Content::Settings()["firstScene"].Text());
@@ -25,14 +25,6 @@ void WholeGame::Restart() {
     std::destroy_at(&runtime);
     std::construct_at(&runtime);
     Open();
-}
-
-void WholeGame::PlayUntil(const std::function<bool()>& holds, const std::string& what, float mostSeconds) {
-    for (float played = 0; !holds(); played += Time::fixedStep) {
-        // What follows in the test would only fail after it.
-        if (played > mostSeconds) throw std::runtime_error("In \"" + Scenes::CurrentName() + "\", never: " + what);
-        Frames();
-    }
 }
 
 void WholeGame::PlayUntilScene(const std::string& name) {

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/save/GameSaveManager.h"
 #include "tests/kit/Game.h"
+#include "tests/kit/Waiting.h"
 
 // The real game from its boot scene on, with the shipped content and the local services. No frame has passed yet, so
 // a test can give the services their trouble first; `Restart` forgets it.
@@ -10,8 +11,6 @@ protected:
 
     // Closes the game as a player does, and opens it again with the same user folder. No frame passes in the new one.
     void Restart();
-    // Lets frames pass until it holds; the test fails when that takes longer.
-    void PlayUntil(const std::function<bool()>& holds, const std::string& what, float mostSeconds = 60);
     // Until this scene is up and faded in.
     void PlayUntilScene(const std::string& name);
     void AcceptConsent();

@@ -1,14 +1,11 @@
 #include "tests/kit/Worksite.h"
 
-#include "game/battle/control/hud/GUIManager.h"
-#include "game/battle/control/squad/TeamController.h"
 #include "game/battle/objects/common/UsageSensorBehaviour.h"
 
 #include <fmt/format.h>
 #include <fmt/ranges.h>
 
 using namespace engine;
-using namespace GVLEngine::PlayState;
 using GVLEngine::UsageSensorBehaviour;
 
 std::string Worksite::Thing(const std::string& name, const std::string& component, const std::string& fields,
@@ -27,17 +24,14 @@ void Worksite::Begin(const std::string& objects, const std::vector<std::string>&
         else team.push_back(fmt::format(R"({{"heroData": "heroes/{0}", "heroTr": "#{0}Start"}})", hero));
     }
     Prepare(fmt::format("{}", fmt::join(all, ", ")),
-            fmt::format(R"({{"name": "Squad", "position": [-12, -12],
-                             "components": [{{"TeamController": {{"predefinedTeam": [{}]{}}}}}]}})",
-                        fmt::join(team, ", "),
-                        hasMechanic ? R"(, "hasMechanic": true, "mechanicStartPosition": "#RiraStart")" : ""));
+            Squad(fmt::format(R"("predefinedTeam": [{}]{})", fmt::join(team, ", "),
+                              hasMechanic ? R"(, "hasMechanic": true, "mechanicStartPosition": "#RiraStart")" : ""),
+                  R"("position": [-12, -12])"));
     Start();
-    Management::GUI::GUIManager::SharedInstance->TryShowGUI();
+    Hud().TryShowGUI();
 }
 
-Worksite::Ai Worksite::Hero(int index) {
-    return Management::Team::TeamController::SharedInstance->teamMemberObjectList.at(index).ai;
-}
+Worksite::Ai Worksite::Hero(int index) { return Team().teamMemberObjectList.at(index).ai; }
 
 void Worksite::Enter(Ai hero, const std::string& thing) {
     const Ref<UsageSensorBehaviour> area = Find(thing)->GetInChildren<UsageSensorBehaviour>();

@@ -62,8 +62,6 @@ protected:
         Hud().TryShowGUI();
         Play(0.4f);
     }
-    static GUIManager& Hud() { return *GUIManager::SharedInstance; }
-    static ControlMode& Mode() { return ClickManager::SharedInstance->controlMode; }
     static SpecialSkillsUIControl& Holder() { return *SpecialSkillsUIControl::SharedInstance; }
     static SpecialSkillsUI& Specials() { return *Holder().specialsSkillsUI; }
     static Ref<HeroAIBehaviour> Ziro() { return Player::Hero("Ziro")->Get<HeroAIBehaviour>(); }

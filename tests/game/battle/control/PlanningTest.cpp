@@ -16,6 +16,7 @@
 #include "game/data/units/SurvivorsData.h"
 #include "game/data/units/TeamData.h"
 #include "tests/kit/Mission.h"
+#include "tests/kit/Places.h"
 #include "tests/kit/Player.h"
 
 using namespace engine;
@@ -58,7 +59,6 @@ protected:
     }
     static std::string PointsShown() { return PlayerInventoryManager::SharedInstance->actionPointAmountTxt->text; }
     static bool IsPopupOpen() { return Planner().tacticalControlUIGO && Planner().tacticalControlUIGO->IsActive(); }
-    static bool IsNear(Vector2 place, Vector2 wanted, float within = 0.05f) { return Distance(place, wanted) < within; }
 
     // Opens the popup of a step, and answers one of its buttons.
     Ref<SceneObject> Option(const std::string& hero, int id, const std::string& button) {
@@ -120,7 +120,7 @@ TEST_F(PlanningTest, ThreeHeroesCarryOutAPlanThatWasMadeByTouches) {
     Drag("Roger", 0, "Move", {5, -1});
     Choose("Roger", 1, "Special1");
     EXPECT_EQ(PointsShown(), "3");
-    EXPECT_TRUE(IsNear(Step("Ziro", 1)->shotPosition, {4, 3}));
+    EXPECT_TRUE(IsNear(Step("Ziro", 1)->shotPosition, {4, 3}, 0.05f));
     EXPECT_TRUE(Display("Ziro", 1)->displayAttackSpecial2IconGO->IsActive());
     EXPECT_TRUE(Display("Roger", 0)->displayWaitIconGO->IsActive());
     EXPECT_FALSE(Display("Roger", 1)->displayDraggableAttackAimIconGO->IsActive());
@@ -131,7 +131,7 @@ TEST_F(PlanningTest, ThreeHeroesCarryOutAPlanThatWasMadeByTouches) {
     EXPECT_FALSE(Step("Ziro", 1)->tacticalFlagGO->IsActive());
     EXPECT_FALSE(Display("Harper", 0)->object->IsActive());
     Play(1.8f);
-    EXPECT_TRUE(IsNear(Hero("Roger")->object->Position(), {2.2f, 0})) << "he waits for two seconds";
+    EXPECT_TRUE(IsNear(Hero("Roger")->object->Position(), {2.2f, 0}, 0.05f)) << "he waits for two seconds";
     PlayUntil([] { return !Hero("Roger")->tacticalStepsIsUnderExecuting; }, "the end of the plan", 10);
 
     for (const char* hero : {"Ziro", "Harper", "Roger"})
@@ -213,15 +213,15 @@ TEST_F(PlanningTest, AnAimKeepsToItsReachAndToItsPlaceOnTheMap) {
     Drag("Ziro", 1, "Special2", {6, 3});
     const Ref<TacticalDisplayUI> display = Display("Ziro", 1);
     const Ref<SceneObject> icon = display->displayDraggableAttackAimIconGO;
-    EXPECT_TRUE(IsNear(Step("Ziro", 1)->shotPosition, {-2 + 400 / 76.8f, 3}));
+    EXPECT_TRUE(IsNear(Step("Ziro", 1)->shotPosition, {-2 + 400 / 76.8f, 3}, 0.05f));
     player.Drag(icon, {1, 3.5f});
-    EXPECT_TRUE(IsNear(Step("Ziro", 1)->shotPosition, {1, 3.5f}));
+    EXPECT_TRUE(IsNear(Step("Ziro", 1)->shotPosition, {1, 3.5f}, 0.05f));
 
     player.Drag(Step("Ziro", 1)->tacticalFlagGO, {4, 2.5f});
-    EXPECT_TRUE(IsNear(Step("Ziro", 1)->position, {4, 2.5f}));
-    EXPECT_TRUE(IsNear(Step("Ziro", 1)->lineRenderer->points.back(), {4, 2.5f}));
-    EXPECT_TRUE(IsNear(icon->Position(), {1, 3.5f}));
-    EXPECT_TRUE(IsNear(display->lineRendererAttack->points.at(0), {4, 2.5f}));
+    EXPECT_TRUE(IsNear(Step("Ziro", 1)->position, {4, 2.5f}, 0.05f));
+    EXPECT_TRUE(IsNear(Step("Ziro", 1)->lineRenderer->points.back(), {4, 2.5f}, 0.05f));
+    EXPECT_TRUE(IsNear(icon->Position(), {1, 3.5f}, 0.05f));
+    EXPECT_TRUE(IsNear(display->lineRendererAttack->points.at(0), {4, 2.5f}, 0.05f));
 
     Choose("Ziro", 1, "Wait");
     EXPECT_FALSE(icon->IsActive());
@@ -231,7 +231,7 @@ TEST_F(PlanningTest, AnAimKeepsToItsReachAndToItsPlaceOnTheMap) {
     ClickManager::SharedInstance->actualMousePosition = {5, 1};
     display->SelectAction(ATTACK_SPECIAL2);
     display->OnDragSpecial2();
-    EXPECT_TRUE(IsNear(Step("Ziro", 1)->shotPosition, {5, 1}));
+    EXPECT_TRUE(IsNear(Step("Ziro", 1)->shotPosition, {5, 1}, 0.05f));
 }
 
 TEST_F(PlanningTest, AButtonWinsOverTheHeroBeneathIt) {

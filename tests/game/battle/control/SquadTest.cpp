@@ -39,28 +39,27 @@ class SquadTest : public Mission {
 protected:
     // The player's team is Ziro, Harper and Vu. Radidi; the squad stands at (4, 0), its mechanic's spot at (9, 0).
     void Begin(const std::string& fields = "", const std::string& objects = "") {
-        Start(objects, R"({"name": "Squad", "position": [4, 0], "components": [{"TeamController": {)" + fields +
-                           R"(}}], "children": [{"name": "MechanicStart", "position": [5, 0]}]})");
+        Start(objects, Squad(fields, R"("position": [4, 0],
+                                        "children": [{"name": "MechanicStart", "position": [5, 0]}])"));
     }
-    static TeamController& Squad() { return *TeamController::SharedInstance; }
-    static Ref<HeroAIBehaviour> Member(int index) { return Squad().teamMemberObjectList.at(index).ai; }
+    static Ref<HeroAIBehaviour> Member(int index) { return Team().teamMemberObjectList.at(index).ai; }
     static Vector2 GoalOf(int index) { return Member(index)->targetLocation->Position(); }
     static std::string Names() {
         std::string names;
-        for (const TeamMemberObject& member : Squad().teamMemberObjectList) names += member.ai->name[0];
+        for (const TeamMemberObject& member : Team().teamMemberObjectList) names += member.ai->name[0];
         return names;
     }
     // The first letter of each thumb's hero, and a dash for a free slot.
     static std::string Bar() {
         std::string bar;
-        for (const Ref<SceneObject> thumb : Squad().teamThumbsTransform->Children())
+        for (const Ref<SceneObject> thumb : Team().teamThumbsTransform->Children())
             bar += thumb->Get<HeroUIControl>() ? thumb->Name()[0] : '-';
         return bar;
     }
     // The first letters of the selected, whose thumbs must say the same.
     static std::string Selected() {
         std::string names;
-        for (const TeamMemberObject& member : Squad().teamMemberObjectList) {
+        for (const TeamMemberObject& member : Team().teamMemberObjectList) {
             if (member.ai->selected) names += member.ai->name[0];
             EXPECT_EQ(member.UIGO->Get<HeroUIControl>()->thumb->IsOn(), member.ai->selected) << member.ai->name;
         }
@@ -90,11 +89,11 @@ TEST_P(SpawnTest, EachKindOfMissionGetsItsSquad) {
 
     EXPECT_EQ(Names(), spawn.names + (withBusAndMechanic ? "R" : ""));
     EXPECT_EQ(Bar(), spawn.bar);
-    EXPECT_EQ(Squad().partyMemberCountMax, std::ssize(Names()));
-    EXPECT_EQ(Squad().attackableAllies.Count(), std::ssize(Names()));
-    EXPECT_EQ(Squad().mechanicThumbTransform->ChildCount(), withBusAndMechanic ? 1 : 0);
+    EXPECT_EQ(Team().partyMemberCountMax, std::ssize(Names()));
+    EXPECT_EQ(Team().attackableAllies.Count(), std::ssize(Names()));
+    EXPECT_EQ(Team().mechanicThumbTransform->ChildCount(), withBusAndMechanic ? 1 : 0);
     EXPECT_EQ(Camera::Main()->object->Position().x == 4, spawn.centresTheCamera);
-    for (const TeamMemberObject& member : Squad().teamMemberObjectList)
+    for (const TeamMemberObject& member : Team().teamMemberObjectList)
         EXPECT_NE(member.GO->IsActive(), withBusAndMechanic);
     if (!withBusAndMechanic) EXPECT_AT(Member(1)->object->Position(), spawn.second.x, spawn.second.y);
 }
@@ -120,27 +119,27 @@ TEST_F(SquadTest, HeroesWaitOrComeLaterAndTakeTheFreeSlots) {
               {"heroData": "heroes/Aiden", "meetLater": true, "startStamina": 40}, {"heroData": "heroes/Ziro"},
               {"heroData": "heroes/Harper", "addLater": true, "heroTr": "#Mission/Squad/Spot3"}])",
           standingBus);
-    const Ref<SceneObject> aiden = Squad().GetJoinWaitingHeroByName("Aiden");
+    const Ref<SceneObject> aiden = Team().GetJoinWaitingHeroByName("Aiden");
     EXPECT_EQ(Bar(), "Z--");
     EXPECT_EQ(aiden->Get<HeroAIBehaviour>()->stamina, 40);
     EXPECT_EQ(Member(0)->stamina, Member(0)->staminaMax);
-    EXPECT_FALSE(Squad().allies.Contains(aiden));
-    EXPECT_AT(Squad().mechanic->Position(), 9, 0);
+    EXPECT_FALSE(Team().allies.Contains(aiden));
+    EXPECT_AT(Team().mechanic->Position(), 9, 0);
 
-    Squad().LateInitializeAHero("Ziro");
-    Squad().LateInitializeAHero("Harper");
+    Team().LateInitializeAHero("Ziro");
+    Team().LateInitializeAHero("Harper");
     EXPECT_EQ(Bar(), "ZH-");
     EXPECT_AT(Member(1)->object->Position(), 6.2f, 0);
 
     const int looseObjects = SceneObject::FindByName("_Dynamic")->ChildCount();
-    Squad().AddHeroToTheTeam(aiden);
-    Squad().AddMechanicToTheTeam();
+    Team().AddHeroToTheTeam(aiden);
+    Team().AddMechanicToTheTeam();
     EXPECT_EQ(SceneObject::FindByName("_Dynamic")->ChildCount(), looseObjects);
-    Squad().RefreshAllies();
+    Team().RefreshAllies();
     EXPECT_EQ(Bar(), "ZHA");
     EXPECT_EQ(Names(), "ZHAR");
-    EXPECT_EQ(Squad().attackableAllies.Count(), 4);
-    EXPECT_TRUE(Squad().IsAllHeroAlive());
+    EXPECT_EQ(Team().attackableAllies.Count(), 4);
+    EXPECT_TRUE(Team().IsAllHeroAlive());
     ExpectScreenFits();
 }
 
@@ -149,7 +148,7 @@ TEST_F(SquadTest, HeroesWaitOrComeLaterAndTakeTheFreeSlots) {
 TEST_F(SquadTest, TheSquadLeavesTheBusOneByOneAndRunsBackToIt) {
     Begin(R"("hasMechanic": true)", arrivingBus);
     PlayUntil([] { return BaseCampBehaviour::SharedInstance->isCutScenePlayed; }, "the arrival");
-    Squad().StartRoutine(Squad().StepOutFromBus(false));
+    Team().StartRoutine(Team().StepOutFromBus(false));
     Play(0.8f);
     EXPECT_TRUE(Member(1)->object->IsActive());
     EXPECT_FALSE(Member(2)->object->IsActive());
@@ -157,7 +156,7 @@ TEST_F(SquadTest, TheSquadLeavesTheBusOneByOneAndRunsBackToIt) {
     const Vector2 spots[] = {{4, 1}, {3.05f, 0.31f}, {3.41f, -0.81f}, {9, 0}};  // 72 degrees apart
     for (int i = 0; i < 4; ++i) EXPECT_LT(Distance(Vector2(Member(i)->object->Position()), spots[i]), 0.3f) << i;
 
-    Squad().StartRoutine(Squad().StepIntoBus());
+    Team().StartRoutine(Team().StepIntoBus());
     Play(2);
     const Vector2 door = BaseCampBehaviour::SharedInstance->doorPositionTr->Position();
     for (int i = 0; i < 4; ++i) EXPECT_LT(Distance(Vector2(Member(i)->object->Position()), door), 1) << i;
@@ -169,14 +168,14 @@ TEST_F(SquadTest, NobodyWhoComesLateStaysInTheBus) {
               {"heroData": "heroes/Harper", "addLater": true, "meetLater": true, "heroTr": "#Mission/Squad/Spot3"}])",
           arrivingBus);
     EXPECT_EQ(Names(), "");
-    Squad().LateInitializeTeam();
-    Squad().StartRoutine(Squad().StepOutFromBus(true));
+    Team().LateInitializeTeam();
+    Team().StartRoutine(Team().StepOutFromBus(true));
     Play(2);
 
     ASSERT_EQ(Names(), "ZR");
     EXPECT_AT(GoalOf(0), 1.8f, 0);
     EXPECT_AT(GoalOf(1), 9, 0);
-    EXPECT_AT(Squad().GetJoinWaitingHeroByName("Harper")->Get<HeroAIBehaviour>()->targetLocation->Position(), 6.2f, 0);
+    EXPECT_AT(Team().GetJoinWaitingHeroByName("Harper")->Get<HeroAIBehaviour>()->targetLocation->Position(), 6.2f, 0);
 }
 
 // ---- selection and orders
@@ -184,39 +183,39 @@ TEST_F(SquadTest, NobodyWhoComesLateStaysInTheBus) {
 TEST_F(SquadTest, SelectionAndThumbsAgree) {
     Begin(R"("hasMechanic": true)");  // they stand at (4, 1), (3, 0), (4, -1) and (9, 0)
     const auto specials = Entity::Hero::UI::SpecialSkillsUIControl::SharedInstance;
-    Squad().SelectAll();
+    Team().SelectAll();
     EXPECT_EQ(Selected(), "ZHV");
-    EXPECT_FALSE(Squad().GetFirstSelectedHero());
-    EXPECT_FALSE(Squad().IsOnlyThatHeroSelected(Member(1)->object));
+    EXPECT_FALSE(Team().GetFirstSelectedHero());
+    EXPECT_FALSE(Team().IsOnlyThatHeroSelected(Member(1)->object));
 
-    Squad().SelectHero(Member(1)->object);
+    Team().SelectHero(Member(1)->object);
     EXPECT_EQ(Selected(), "H");
-    EXPECT_TRUE(Squad().IsOnlyThatHeroSelected(Member(1)->object));
+    EXPECT_TRUE(Team().IsOnlyThatHeroSelected(Member(1)->object));
     EXPECT_TRUE(specials->specialsGO->IsActive());
 
-    Squad().SelectInRangeOfPosition({-9, 0}, 3);
+    Team().SelectInRangeOfPosition({-9, 0}, 3);
     EXPECT_EQ(Selected(), "H");
-    Squad().SelectInRangeOfPosition({5, 0}, 1.5f);
+    Team().SelectInRangeOfPosition({5, 0}, 1.5f);
     EXPECT_EQ(Selected(), "ZV");
     EXPECT_FALSE(specials->specialsGO->IsActive());
-    Squad().SelectInRangeOfPosition({9, 0}, 1);
+    Team().SelectInRangeOfPosition({9, 0}, 1);
     EXPECT_EQ(Selected(), "R");
     EXPECT_FALSE(specials->specialsGO->IsActive());
 
     Member(0)->SitInTurret(nullptr);
-    Squad().SelectHero(Member(0)->object);
-    Squad().SelectAll();
+    Team().SelectHero(Member(0)->object);
+    Team().SelectAll();
     EXPECT_EQ(Selected(), "HVR");
-    Squad().UnselectAllTeamMember();
+    Team().UnselectAllTeamMember();
     EXPECT_EQ(Selected(), "");
 }
 
 TEST_F(SquadTest, ALoneHeroStaysSelectedAndGoesToTheVeryPoint) {
     Begin(R"("predefinedTeam": [{"heroData": "heroes/Ziro"}])");
-    Squad().SelectAll();
-    Squad().UnselectAllTeamMember();
+    Team().SelectAll();
+    Team().UnselectAllTeamMember();
     EXPECT_EQ(Selected(), "Z");
-    Squad().MoveTheTeamToPosition(Vector3(-3, 2));
+    Team().MoveTheTeamToPosition(Vector3(-3, 2));
     EXPECT_AT(GoalOf(0), -3, 2);
 }
 
@@ -224,13 +223,13 @@ TEST_F(SquadTest, Formations) {
     Begin(R"("hasMechanic": true)");
     Player().Tap({-2, 1});  // where the pointer stays
     ClickManager& input = *ClickManager::SharedInstance;
-    Squad().SelectAll();
+    Team().SelectAll();
 
-    Squad().MoveTheTeamToPosition();
+    Team().MoveTheTeamToPosition();
     EXPECT_AT(GoalOf(0), -2, 2);
     EXPECT_AT(GoalOf(1), -3, 1);
     EXPECT_AT(GoalOf(2), -2, 0);
-    Squad().MoveTheTeamToPosition(input.mainCamera->WorldToScreen({1, 1}));
+    Team().MoveTheTeamToPosition(input.mainCamera->WorldToScreen({1, 1}));
     EXPECT_AT(GoalOf(1), 0, 1);
 
     Member(0)->Unselect();
@@ -238,15 +237,15 @@ TEST_F(SquadTest, Formations) {
         {{-5, 1}, {-0.5f, 1}}, {{-2, 4}, {-2, -0.5f}}, {{3, 1}, {-3.5f, 1}}, {input.actualMousePosition, {-2, 2.5f}}};
     for (const auto& [start, leader] : leaderAfterDragFrom) {
         input.mouseStartPos2D = start;
-        Squad().MoveTheTeamToPosition(Ref(Member(2)->object));
+        Team().MoveTheTeamToPosition(Ref(Member(2)->object));
         EXPECT_AT(GoalOf(2), leader.x, leader.y);
         EXPECT_AT(GoalOf(1), -4 - leader.x, 2 - leader.y);
     }
 
     // The script's order ends at the first hero in a turret.
-    Squad().SelectAll();
+    Team().SelectAll();
     Member(1)->SitInTurret(nullptr);
-    Squad().MoveTheTeamToPosition(Vector3(8, 4), false);
+    Team().MoveTheTeamToPosition(Vector3(8, 4), false);
     EXPECT_AT(GoalOf(0), 8, 5);
     EXPECT_AT(GoalOf(2), -2, 2.5f);
 }
@@ -254,11 +253,11 @@ TEST_F(SquadTest, Formations) {
 TEST_F(SquadTest, ThingsDropOnlyWhereTheSquadCanGetThem) {
     Begin("", R"({"name": "Wall", "layer": "Obstacle", "position": [-8, 0],
                   "components": [{"BoxCollider": {"size": [1, 50]}}, "PathObstacle"]})");
-    EXPECT_TRUE(Squad().IsPositionReachable({0, 0}));
-    EXPECT_FALSE(Squad().IsPositionReachable({-12, 0}));
-    EXPECT_FALSE(Squad().IsPositionReachable(Member(2)->object->Position()));
+    EXPECT_TRUE(Team().IsPositionReachable({0, 0}));
+    EXPECT_FALSE(Team().IsPositionReachable({-12, 0}));
+    EXPECT_FALSE(Team().IsPositionReachable(Member(2)->object->Position()));
     Member(0)->stamina = 0;
-    EXPECT_FALSE(Squad().IsPositionReachable({0, 0}));
+    EXPECT_FALSE(Team().IsPositionReachable({0, 0}));
 }
 
 // ---- deaths and cinematics
@@ -271,20 +270,20 @@ TEST_F(SquadTest, TheFallenLeaveTheSquadButNotItsCount) {
         {ControlMode::ON_DIALOGUE, ControlMode::ON_DIALOGUE},
         {ControlMode::ON_WINDOW_OPENED, ControlMode::ON_WINDOW_OPENED}};
     for (const auto& [before, after] : modeAfterDeathIn) {
-        for (int draw = 0; draw < 20; ++draw) EXPECT_NE(Squad().GetRandomHero(), Squad().mechanic);
-        const TeamMemberObject member = Squad().teamMemberObjectList[0];
-        Squad().SelectHero(member.GO);
+        for (int draw = 0; draw < 20; ++draw) EXPECT_NE(Team().GetRandomHero(), Team().mechanic);
+        const TeamMemberObject member = Team().teamMemberObjectList[0];
+        Team().SelectHero(member.GO);
         mode = before;
         member.ai->Die();
         EXPECT_EQ(mode, after);
         EXPECT_FALSE(member.GO);
         EXPECT_FALSE(member.UIGO->Get<HeroUIControl>()->thumb->interactable);
-        EXPECT_FALSE(Squad().IsAllHeroAlive());
-        EXPECT_FALSE(Squad().IsAllHeroDead());
+        EXPECT_FALSE(Team().IsAllHeroAlive());
+        EXPECT_FALSE(Team().IsAllHeroDead());
     }
-    EXPECT_EQ(Squad().GetSumHealthOfTeam(), Member(0)->stamina);
+    EXPECT_EQ(Team().GetSumHealthOfTeam(), Member(0)->stamina);
     Member(0)->Die();
-    EXPECT_TRUE(Squad().IsAllHeroDead());
+    EXPECT_TRUE(Team().IsAllHeroDead());
 }
 
 TEST_F(SquadTest, AlliesPoseForACinematicAndThenGoOn) {
@@ -292,14 +291,14 @@ TEST_F(SquadTest, AlliesPoseForACinematicAndThenGoOn) {
                  {"template": "survivors/Grandma", "name": "Grandma"})");
     const Ref<NPCFSM> routine = Find<NPCFSM>("Postman") ? Find<NPCFSM>("Postman") : Find<NPCFSM>("Grandma");
     routine->states = NPC_STATE::MOVE;
-    Squad().SwitchAlliesToCinematicState();
-    Squad().SwitchAlliesToCinematicState();  // a conversation within it
+    Team().SwitchAlliesToCinematicState();
+    Team().SwitchAlliesToCinematicState();  // a conversation within it
     Frames(2);
     EXPECT_EQ(routine->states, NPC_STATE::CINEMATIC_IDLE);
     EXPECT_TRUE(Member(2)->bodyAnimator->IsInState("CinematicIdle"));
     EXPECT_TRUE(ClickManager::IsIn(ControlMode::ON_CINEMATIC));
 
-    Squad().AlliesLeaveTheCinematicState();
+    Team().AlliesLeaveTheCinematicState();
     EXPECT_EQ(routine->states, NPC_STATE::MOVE);
     Frames(2);
     EXPECT_TRUE(Member(2)->bodyAnimator->IsInState("Idle"));

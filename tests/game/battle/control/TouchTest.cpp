@@ -73,10 +73,10 @@ protected:
     Names backpack;
 
     void Begin(const std::string& objects = "") {
-        Prepare(objects, R"({"name": "Squad", "components": [{"TeamController": {"predefinedTeam": [
+        Prepare(objects, Squad(R"("predefinedTeam": [
             {"heroData": "heroes/Ziro", "heroTr": "#Mission/Squad/Spot1"},
             {"heroData": "heroes/Harper", "heroTr": "#Mission/Squad/Spot2"},
-            {"heroData": ")" + thirdHero + R"(", "heroTr": "#Mission/Squad/Spot3"}]}}]})");
+            {"heroData": ")" + thirdHero + R"(", "heroTr": "#Mission/Squad/Spot3"}])"));
         int slot = 0;
         for (const auto& item : Content::Find<PowerUpInventoryData>("player/PowerUps")->inventory)
             if (std::ranges::count(backpack, item->powerUpData->name))
@@ -85,7 +85,7 @@ protected:
         tally = SceneObject::Make("Tally")->Add<Tally>();
         AchievementsLink::SharedInstance = tally;
         TasksLink::SharedInstance = tally;
-        Hub().isDragMoveStyleOn = isDragStyle;
+        Input().isDragMoveStyleOn = isDragStyle;
         PlayerInventoryManager::SharedInstance->spiritAmount = 100;
         Hud().TryShowGUI();
         Play(0.6f);
@@ -103,8 +103,6 @@ protected:
         return task.saveables.ID;
     }
 
-    static ClickManager& Hub() { return *ClickManager::SharedInstance; }
-    static GUIManager& Hud() { return *GUIManager::SharedInstance; }
     static Vector2 View() { return Camera::Main()->object->Position(); }
     static Ref<SceneObject> Body(Ref<HeroAIBehaviour> hero) { return hero->object; }
     static float Away(Ref<HeroAIBehaviour> hero, Vector2 place) { return Player::Place(Body(hero)).DistanceTo(place); }
@@ -115,7 +113,7 @@ protected:
         return names;
     }
     void Switch(Ref<Toggle> speed) { player.TapButton(Ref<SceneObject>(speed->object)); }
-    static std::pair<ControlMode, float> State() { return {Hub().controlMode, Time::Scale()}; }
+    static std::pair<ControlMode, float> State() { return {Input().controlMode, Time::Scale()}; }
 };
 
 #define EXPECT_STATE(mode, speed) EXPECT_EQ(State(), std::pair(mode, static_cast<float>(speed)))
@@ -180,7 +178,7 @@ TEST_P(EitherStyle, ADoubleTapSelectsThoseAroundItAndSendsNobody) {
 TEST_P(EitherStyle, TheGroundFollowsADragAlsoInThePauseAndGlidesOnlyInTheTapStyle) {
     Begin();
     Switch(Hud().pauseSpeedToggle);
-    Hub().cameraFollowTarget = Body(ziro);
+    Input().cameraFollowTarget = Body(ziro);
     player.Press({0, -2});
     Pointer::Move(Camera::Main()->WorldToScreen({-0.19f, -2}));
     Frames();
@@ -191,7 +189,7 @@ TEST_P(EitherStyle, TheGroundFollowsADragAlsoInThePauseAndGlidesOnlyInTheTapStyl
     Pointer::Release(Pointer::ScreenPosition());
     Play(1);
     EXPECT_AT(View(), isDragStyle ? 1.8f : 1.8f + 0.8f * 0.7f / 0.3f, 0);
-    EXPECT_EQ(Hub().tapStatus, TapStatus::NONE);
+    EXPECT_EQ(Input().tapStatus, TapStatus::NONE);
 }
 
 TEST_P(EitherStyle, TouchesOfTheHudDoNotReachTheField) {
@@ -365,8 +363,8 @@ TEST_P(EitherStyle, ADeployableIsBoughtAndPlacedWithinTheOutpostsRange) {
     ASSERT_TRUE(Barricade());
     EXPECT_AT(Barricade()->Position(), -3, 3);
     EXPECT_EQ(Spirit(), 76);  // 25, less the team's discount
-    EXPECT_FALSE(Hub().specialTimeBar);
-    EXPECT_FALSE(Hub().inputEventsOnOutpostUsage->deployableHologram);
+    EXPECT_FALSE(Input().specialTimeBar);
+    EXPECT_FALSE(Input().inputEventsOnOutpostUsage->deployableHologram);
     EXPECT_EQ(tally->achievements, Names{"Architect"});
     EXPECT_EQ(tally->tasks, std::vector{task});
 }
@@ -377,13 +375,13 @@ TEST_F(Touch, NothingIsBuiltInAWallOrAwayFromALessonsPoint) {
         player.ChooseSupportItem(Find("Outpost"), "Barricade");
         Play(0.4f);
         player.Press({x, -4});
-        EXPECT_TRUE(Hub().inputEventsOnOutpostUsage->deployableHologram->Get<DeployableHologramBehaviour>()
+        EXPECT_TRUE(Input().inputEventsOnOutpostUsage->deployableHologram->Get<DeployableHologramBehaviour>()
                         ->disabledGO->IsActive());
         player.Release();
         EXPECT_STATE(MOVE_YOUR_SQUAD, 1);
         Play(0.6f);
     }
-    Hub().inputEventsOnOutpostUsage->deployPoint = Find("DeployPoint");
+    Input().inputEventsOnOutpostUsage->deployPoint = Find("DeployPoint");
     player.Build(Find("Outpost"), "Barricade", {-2.2f, -2});
     EXPECT_FALSE(Barricade());
     EXPECT_EQ(Spirit(), 100);
@@ -406,7 +404,7 @@ TEST_F(PowerUps, OneIsUsedUpOnlyWhereItCanBePlaced) {
     player.ChoosePowerUp("Dynamite");
     EXPECT_STATE(ON_POWERUP_USAGE, 0.25f);
     Play(0.6f);
-    ExpectScreenFits(Hub().specialTimeBar);
+    ExpectScreenFits(Input().specialTimeBar);
     player.SetDown({-7, -2});
     EXPECT_EQ(Stock(2), 2);
     EXPECT_FALSE(Thumb(2)->closeBtn->IsActive());
@@ -414,7 +412,7 @@ TEST_F(PowerUps, OneIsUsedUpOnlyWhereItCanBePlaced) {
     Switch(Hud().pauseSpeedToggle);
     player.ChoosePowerUp("Dynamite");
     EXPECT_STATE(ON_POWERUP_USAGE, 0);
-    EXPECT_FALSE(Hub().specialTimeBar);
+    EXPECT_FALSE(Input().specialTimeBar);
     player.SetDown({5, 3});
     EXPECT_STATE(MOVE_YOUR_SQUAD, 0);
     const std::string placed = Thumb(2)->powerUpInventoryItem->powerUpData->deployableObjectPrefab->Name();
@@ -439,7 +437,7 @@ TEST_F(PowerUps, APlacementEndsByItsButtonByCancellingOrAfterTenRealSeconds) {
         Play(0.6f);
         end();
         EXPECT_STATE(MOVE_YOUR_SQUAD, 1);
-        EXPECT_FALSE(Hub().specialTimeBar);
+        EXPECT_FALSE(Input().specialTimeBar);
     }
     EXPECT_EQ(Stock(2), 2);
 }
@@ -449,14 +447,14 @@ TEST_F(PowerUps, APlacementThatRunsOutInAnotherModeLeavesItThatMode) {
     for (const auto& [mode, keepsHudAway] : {std::pair(ON_CINEMATIC, true), {ON_WINDOW_OPENED, false}}) {
         player.ChoosePowerUp("Dynamite");
         player.Press({0, -2});
-        EXPECT_TRUE(Hub().inputEventsOnPowerUpUsage->deployableHologram);
-        Hub().controlMode = mode;
+        EXPECT_TRUE(Input().inputEventsOnPowerUpUsage->deployableHologram);
+        Input().controlMode = mode;
         player.Release();
         Play(10.2f);
         EXPECT_STATE(mode, 1);
-        EXPECT_FALSE(Hub().inputEventsOnPowerUpUsage->deployableHologram);
+        EXPECT_FALSE(Input().inputEventsOnPowerUpUsage->deployableHologram);
         EXPECT_EQ(Hud().TryShowGUI(), keepsHudAway);
-        Hub().controlMode = MOVE_YOUR_SQUAD;
+        Input().controlMode = MOVE_YOUR_SQUAD;
     }
 }
 
@@ -465,12 +463,12 @@ TEST_F(PowerUps, AnInterruptedPlacementLeavesNothingBehindForTheNext) {
     const auto start = [&] {
         player.ChoosePowerUp("Dynamite");
         player.Press({0, -2});
-        return std::pair(Hub().specialTimeBar, Hub().inputEventsOnPowerUpUsage->deployableHologram);
+        return std::pair(Input().specialTimeBar, Input().inputEventsOnPowerUpUsage->deployableHologram);
     };
     const auto [bar, ghost] = start();
-    Hub().controlMode = ON_CINEMATIC;
+    Input().controlMode = ON_CINEMATIC;
     player.Release();
-    Hub().controlMode = MOVE_YOUR_SQUAD;
+    Input().controlMode = MOVE_YOUR_SQUAD;
     start();
     EXPECT_FALSE(bar);
     EXPECT_FALSE(ghost);

@@ -63,8 +63,8 @@ protected:
         for (const std::string& name : heroes)
             team += fmt::format(R"({}{{"heroData": "heroes/{}", "heroTr": "#Mission/Squad/MechanicStart"}})",
                                 team.empty() ? "" : ", ", name);
-        Mission::Start(objects, fmt::format(R"({{"name": "Squad", "position": [-18, 16.6], "components": [
-            {{"TeamController": {{"hasMechanic": {}, "predefinedTeam": [{}]}}}}]}})", heroes.empty(), team));
+        const std::string fields = fmt::format(R"("hasMechanic": {}, "predefinedTeam": [{}])", heroes.empty(), team);
+        Mission::Start(objects, Squad(fields, R"("position": [-18, 16.6])"));
     }
 
     static Ref<DataManager> Records() { return DataManager::SharedInstance; }

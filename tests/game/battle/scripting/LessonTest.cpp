@@ -49,8 +49,6 @@ protected:
     std::string squad = R"("predefinedTeam": [{"heroData": "heroes/Ziro", "heroTr": "#A"},
         {"heroData": "heroes/Harper", "heroTr": "#B"}, {"heroData": "heroes/VuRadidi", "heroTr": "#C"}])";
 
-    Lessons() { keepsContent = true; }
-
     static std::string Lesson(const std::string& name, const std::string& type, const std::string& fields = "",
                               const std::string& more = "") {
         return fmt::format(R"({{"name": "Lesson", "template": "lessons/{}", {} "components": [
@@ -60,13 +58,13 @@ protected:
         Prepare(objects + R"(, {"name": "Start", "components": ["GameEventStatus"]},
                   {"name": "Done", "components": ["GameEventStatus"]}, {"name": "A", "position": [-2, 0]},
                   {"name": "B", "position": [-4, 1]}, {"name": "C", "position": [-4.5, -1]})",
-                R"({"name": "Squad", "components": [{"TeamController": {)" + squad + "}}]}");
+                Squad(squad));
         Profile().unlockedSupportItemSlotCount = 1;
         Profile().skillAimControl = DRAG_TO_AIM;
     }
     void Arrive() {
         Start();
-        Gui().TryShowGUI();
+        Hud().TryShowGUI();
         Play(1);
     }
     void Teach() {
@@ -82,7 +80,7 @@ protected:
     void ExpectEnd(float mostSeconds = 1) {
         PlayUntil([] { return !Find("Lesson"); }, "the lesson ends", mostSeconds);
         Frames(2);
-        EXPECT_EQ(Input().controlMode, ControlMode::MOVE_YOUR_SQUAD);
+        EXPECT_EQ(Mode(), ControlMode::MOVE_YOUR_SQUAD);
         EXPECT_EQ(Time::Scale(), 1);
         EXPECT_FALSE(ShownCoach());
         EXPECT_FALSE(HudHand()->IsActive());
@@ -95,12 +93,10 @@ protected:
     static Data::PlayerSaveableMetaData& Profile() {
         return Content::Find<Data::PlayerData>("player/Player")->saveables;
     }
-    static GUIManager& Gui() { return *GUIManager::SharedInstance; }
-    static ClickManager& Input() { return *ClickManager::SharedInstance; }
     static Entity::Hero::UI::SpecialSkillsUI& Specials() {
         return *SpecialSkillsUIControl::SharedInstance->specialsSkillsUI;
     }
-    static Ref<JanaFaces> ShownCoach() { return Gui().windows->GetInChildren<JanaFaces>(true); }
+    static Ref<JanaFaces> ShownCoach() { return Hud().windows->GetInChildren<JanaFaces>(true); }
     static Ref<HeroAIBehaviour> Hero(const std::string& name) { return Player::Hero(name)->Get<HeroAIBehaviour>(); }
     static bool IsOn(Ref<SceneObject> hand, Ref<SceneObject> target) {
         return hand->IsActive() && Distance(Vector2(hand->Position()), Vector2(target->Position())) < 0.05f;
@@ -148,7 +144,7 @@ TEST_F(Lessons, TheCoachCoversNothingOfTheHudAtAnyShapeOfTheScreen) {
         Play(1.5f);
         for (const Ref<Image> part : ShownCoach()->object->GetAllInChildren<Image>(true)) {
             const auto [low, high] = area(part->object);
-            for (const Ref<Image> control : Gui().teamControlUIBehaviour->object->GetAllInChildren<Image>(true)) {
+            for (const Ref<Image> control : Hud().teamControlUIBehaviour->object->GetAllInChildren<Image>(true)) {
                 const auto [from, to] = area(control->object);
                 EXPECT_FALSE(from.x < high.x && to.x > low.x && from.y < high.y && to.y > low.y)
                     << Describe(*control) << " at a width of " << width;
@@ -168,7 +164,7 @@ TEST_F(Lessons, PagesAndTheCoachsWordsFitTheScreen) {
         ExpectScreenFits(ShownCoach()->object);
     }
     for (const char* name : {"RiraPage", "BuildingPage", "SquadPage"}) {
-        const Ref<SceneObject> page = MakeCopy(Content::Template(std::string("lessons/") + name), Gui().windows);
+        const Ref<SceneObject> page = MakeCopy(Content::Template(std::string("lessons/") + name), Hud().windows);
         Play(0.6f);
         ExpectScreenFits(page);
         player.TapButton("GotIt");
@@ -187,7 +183,7 @@ TEST_F(Lessons, LessonsWithNothingToTeachEndAtOnce) {
     EXPECT_EQ(Find("Lessons")->ChildCount(), 0);
     EXPECT_TRUE(Log::Contains("\"Nobody\""));
     EXPECT_FALSE(ShownCoach());
-    Gui().TryShowGUI();
+    Hud().TryShowGUI();
     Play(1);
     player.TapButton("InfoButtons/InfoButton");
     player.TapButton("BuildingPage/GotIt");
@@ -276,7 +272,7 @@ TEST_F(Lessons, ThePauseLessonLabelsItsToggle) {
     player.TapButton("DoubleSpeed");
     player.TapButton("DoubleSpeed");
     ExpectGoesOn();
-    EXPECT_TRUE(IsOn(Find("Lesson/Screen/Label"), Gui().pauseSpeedToggle->object));
+    EXPECT_TRUE(IsOn(Find("Lesson/Screen/Label"), Hud().pauseSpeedToggle->object));
     player.TapButton("TacticalPause");
     Play(1);
     player.TapButton("TacticalPause");
@@ -345,7 +341,7 @@ TEST_F(Lessons, TheSpecialLessonGoesRoundFromButtonToGestureUntilItsGoal) {
     const Ref<SceneObject> button = Specials().special1GO, hand = Find("Lesson/Hand");
     const auto expectPointing = [&] {
         PlayUntil([&] { return IsOn(HudHand(), button); }, "the hand is on the button", 3);
-        EXPECT_EQ(Input().controlMode, ControlMode::ON_SPECIAL_TUTORIAL);
+        EXPECT_EQ(Mode(), ControlMode::ON_SPECIAL_TUTORIAL);
         EXPECT_FALSE(hand->IsActive());
     };
     expectPointing();
@@ -354,7 +350,7 @@ TEST_F(Lessons, TheSpecialLessonGoesRoundFromButtonToGestureUntilItsGoal) {
     EXPECT_FALSE(Specials().special2->interactable);
 
     player.TapButton(button);
-    EXPECT_EQ(Input().controlMode, ControlMode::DO_SPECIAL);
+    EXPECT_EQ(Mode(), ControlMode::DO_SPECIAL);
     const Vector2 start = Player::Hero("Ziro")->Position();
     Play(3.15f);
     EXPECT_LT(Distance(Vector2(hand->Position()), Lerp(start, Vector2{2, 0}, 0.6f)), 0.1f);
@@ -398,12 +394,12 @@ TEST_F(Lessons, NoWrongTouchLocksTheSpecialLesson) {
             touch();
             Play(1);
         }
-        if (Input().controlMode != ControlMode::DO_SPECIAL) tap();
-        ASSERT_EQ(Input().controlMode, ControlMode::DO_SPECIAL);
+        if (Mode() != ControlMode::DO_SPECIAL) tap();
+        ASSERT_EQ(Mode(), ControlMode::DO_SPECIAL);
         aim();
         Play(1);
-        if (Gui().tacticalModeOn) pause();
-        ASSERT_EQ(Input().controlMode, ControlMode::ON_SPECIAL_TUTORIAL);
+        if (Hud().tacticalModeOn) pause();
+        ASSERT_EQ(Mode(), ControlMode::ON_SPECIAL_TUTORIAL);
     }
 }
 
@@ -460,7 +456,7 @@ TEST_F(Lessons, HarpersShieldEndsALessonThatAsksForOneTry) {
                  "tutorializedHeroName": "Harper", "specialType": "SPECIAL2",)") + zombies);
     Play(2);
     player.TapButton(Specials().special2GO);
-    if (Input().controlMode == ControlMode::DO_SPECIAL) player.Drag({-4, 1}, {-3.5f, 1});
+    if (Mode() == ControlMode::DO_SPECIAL) player.Drag({-4, 1}, {-3.5f, 1});
     ExpectEnd(3);
 }
 
@@ -486,10 +482,10 @@ TEST_F(Lessons, APageWaitsForTheAimingToEndAndPausesTheBattle) {
     player.MoveTo({2, 0});
     Teach();
     Play(3);
-    EXPECT_FALSE(Gui().isPaused);
+    EXPECT_FALSE(Hud().isPaused);
     player.Release();
     Play(0.3f);
-    EXPECT_FALSE(Gui().isPaused) << "it waits half a second more";
+    EXPECT_FALSE(Hud().isPaused) << "it waits half a second more";
     PlayUntil([] { return Time::Scale() == 0; }, "the page opens", 2);
     ExpectGoesOn();
     player.TapButton("RiraPage/CloseButton");
@@ -514,7 +510,7 @@ TEST_F(Lessons, TheHandShowsEachDroppedSupplyAndThenTheCarriedOnes) {
     PlayUntil([] { return !Find("Lesson"); }, "both are picked up", 2);
     while (const Ref<SceneObject> thumb = inventory->supplies.First()) {
         Play(0.5f);
-        EXPECT_EQ(Input().controlMode, ControlMode::ON_SUPPLY_USAGE_TUTORIAL);
+        EXPECT_EQ(Mode(), ControlMode::ON_SUPPLY_USAGE_TUTORIAL);
         EXPECT_TRUE(IsOn(HudHand(), thumb));
         inventory->RemoveSupply(thumb);
     }
@@ -611,7 +607,7 @@ TEST_F(OutpostLessons, APlayerWithOneSlotMayOnlyBuildOnTheMark) {
     player.Build(Find("Outpost"), "Barricade", {-1, -2});
     EXPECT_FALSE(SceneObject::FindByTag("DeployableBarricade"));
     ExpectGoesOn();
-    if (Input().controlMode != ControlMode::ON_OUTPOST_USAGE) player.ChooseSupportItem(Find("Outpost"), "Barricade");
+    if (Mode() != ControlMode::ON_OUTPOST_USAGE) player.ChooseSupportItem(Find("Outpost"), "Barricade");
     Play(0.7f);
     EXPECT_FALSE(hand->IsActive());
     EXPECT_TRUE(Find("Deploy/Point/Spot")->IsActive());
@@ -655,7 +651,7 @@ TEST_F(Lessons, TheTacticalLessonLabelsEachStepUntilItWasTriedInThePause) {
     player.Drag(Hero("Ziro")->tacticalFlagGO, {3, 0});
     player.TapButton(Specials().special1GO);
     Play(0.5f);
-    if (Input().controlMode == ControlMode::DO_SPECIAL) player.Drag({0, 0}, {2, 2});
+    if (Mode() == ControlMode::DO_SPECIAL) player.Drag({0, 0}, {2, 2});
     Play(0.5f);
     EXPECT_EQ(labels(), "Aim Pause ");
     player.Drag(Hero("Ziro")->displayDraggableAttackAimIconGO, {1, -1});

@@ -33,6 +33,7 @@
 #include "game/data/units/DamageType.h"
 #include "game/startup/ui/DialogueSpeechBubble.h"
 #include "tests/kit/Mission.h"
+#include "tests/kit/Places.h"
 #include "tests/kit/Player.h"
 
 #include <fmt/format.h>
@@ -56,11 +57,8 @@ std::string Node(const std::string& name, const std::string& type, const std::st
                        after, fields.empty() ? "" : ", ", fields);
 }
 
-std::string Squad(const std::string& fields) {
-    return R"({"name": "Squad", "components": [{"TeamController": {)" + fields + "}}]}";
-}
-
-const std::string pair = Squad(R"("predefinedTeam": [{"heroData": "heroes/Ziro"}, {"heroData": "heroes/Harper"}])");
+const std::string pair =
+    Mission::Squad(R"("predefinedTeam": [{"heroData": "heroes/Ziro"}, {"heroData": "heroes/Harper"}])");
 
 class StoryNodes : public Mission {
 protected:
@@ -83,12 +81,6 @@ protected:
     Ref<Data::DialogueData> Conversation(std::vector<Data::Sentence> sentences) {
         conversation.sentences = std::move(sentences);
         return &conversation;
-    }
-    static ControlMode Mode() { return ClickManager::SharedInstance->controlMode; }
-    static GUIManager& Hud() { return *GUIManager::SharedInstance; }
-    static TeamController& Team() { return *TeamController::SharedInstance; }
-    static bool IsNear(Ref<SceneObject> object, Vector2 place, float most = 0.6f) {
-        return Distance(Vector2(object->Position()), place) < most;
     }
 
     Player player;
@@ -189,7 +181,7 @@ TEST_F(StoryNodes, AConversationFreezesTheBattleGoesByTapsAndIsEndedByTheNextNod
     tap();
     Play(1);
     EXPECT_EQ(bubble.text->text, "Here!");
-    EXPECT_TRUE(IsNear(Camera::Main()->object, {5, 3.5f}));
+    EXPECT_TRUE(IsNear(Camera::Main()->object, {5, 3.5f}, 0.6f));
     EXPECT_TRUE(Find("Talk"));
     tap();
     EXPECT_FALSE(Find("Talk") || bubble.object->IsActive());
@@ -311,8 +303,8 @@ TEST_F(StoryNodes, ACinematicMovesTheSquadBehindABlackPicture) {
     EXPECT_FALSE(Find("Endless") || Hud().countdownUI->IsActiveSelf());
     TimeUntilGone("End");
     Play(2);
-    EXPECT_TRUE(IsNear(Player::Hero("Ziro"), {12, 8}));
-    EXPECT_TRUE(IsNear(Camera::Main()->object, {12, 10 - 5.6f}));
+    EXPECT_TRUE(IsNear(Player::Hero("Ziro"), {12, 8}, 0.6f));
+    EXPECT_TRUE(IsNear(Camera::Main()->object, {12, 10 - 5.6f}, 0.6f));
     player.Walk("Ziro", {9, 6});
 }
 
@@ -332,11 +324,11 @@ TEST_F(StoryNodes, TheBusBringsEverybodyAndTakesThemAwayOnceRepaired) {
               R"(, {"name": "Outcome", "components": [{"MapDataManager": {"successCondition": "#Away"}}]})");
     EXPECT_FALSE(Player::Hero("Ziro")->IsActive());
     TimeUntilGone("Arrival");
-    EXPECT_TRUE(IsNear(Player::Hero("Ziro"), {0, -3}));
+    EXPECT_TRUE(IsNear(Player::Hero("Ziro"), {0, -3}, 0.6f));
     TimeUntilGone("Roger");
     Play(4);
-    EXPECT_TRUE(IsNear(Player::Hero("Rira"), {3, -4}));
-    EXPECT_TRUE(IsNear(Player::Hero("Roger"), {-3, -4}));
+    EXPECT_TRUE(IsNear(Player::Hero("Rira"), {3, -4}, 0.6f));
+    EXPECT_TRUE(IsNear(Player::Hero("Roger"), {-3, -4}, 0.6f));
     EXPECT_TRUE(Find("AtWork"));
 
     player.Walk("Ziro", {-15, -4});
@@ -407,7 +399,7 @@ TEST_F(StoryNodes, HeroesJoinAndArrive) {
     Play(4);
     EXPECT_EQ(Team().teamMemberObjectList.size(), 4u);
     EXPECT_EQ(Team().attackableAllies.Count(), 4);
-    EXPECT_TRUE(IsNear(Player::Hero("Harper"), {4, 3}));
+    EXPECT_TRUE(IsNear(Player::Hero("Harper"), {4, 3}, 0.6f));
 }
 
 TEST_F(StoryNodes, AnEscortEndsWhenAllHaveReachedItsGoal) {
@@ -416,9 +408,9 @@ TEST_F(StoryNodes, AnEscortEndsWhenAllHaveReachedItsGoal) {
              {"name": "Goal", "template": "script/EscortGoal", "position": [5, 0], "components": [
                {"NPCEscortMissionTrigger": {"dependencies": ["#Go"], "npcScriptedEvents": [{"npcRef": "#Ann"},
                  {"npcRef": "#Bob", "wayPoints": [{"action": "GO_NEXT", "targetObject": "#Detour"}]}]}}]},)");
-    EXPECT_TRUE(IsNear(Find("Ann"), {-5, 4}));
+    EXPECT_TRUE(IsNear(Find("Ann"), {-5, 4}, 0.6f));
     Go();
-    PlayUntil([] { return IsNear(Find("Bob"), {-9, -4}); }, "the detour");
+    PlayUntil([] { return IsNear(Find("Bob"), {-9, -4}, 0.6f); }, "the detour");
     TimeUntilGone("Goal");
     EXPECT_TRUE(IsNear(Find("Ann"), {5, 0}, 3) && IsNear(Find("Bob"), {5, 0}, 3));
 }

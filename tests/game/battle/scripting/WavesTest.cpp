@@ -319,9 +319,9 @@ TEST_F(Waves, GroupsOfHeroesMustPassAllAtOnce) {
     using Entity::Hero::HeroAIBehaviour;
     Start(R"({"name": "Cured", "components": [{"HeroGroupToGivePosionResist": {"survivorList": ["Ziro", "Harper"]}}]},
              {"name": "Healed", "components": [{"SurvivorGroupToHeal": {"survivorList": ["Mason"]}}]})",
-          R"({"name": "Squad", "components": [{"TeamController": {"predefinedTeam": [
+          Squad(R"("predefinedTeam": [
                {"heroData": "heroes/Ziro"}, {"heroData": "heroes/Harper"},
-               {"heroData": "heroes/Mason", "meetLater": true, "startStamina": 10, "heroTr": "#Healed"}]}}]})");
+               {"heroData": "heroes/Mason", "meetLater": true, "startStamina": 10, "heroTr": "#Healed"}])"));
     const auto team = Team::TeamController::SharedInstance;
     const auto cure = [&](const char* name, bool on) {
         using Entity::Tools::EffectType;

@@ -73,10 +73,6 @@ protected:
         return target;
     }
     static const std::string& StateOf(Ref<HeroAIBehaviour> hero) { return hero->bodyAnimator->StateName(); }
-    bool PlayUntil(float seconds, const std::function<bool()>& isReached) {
-        for (int i = 0; i < static_cast<int>(seconds / Time::fixedStep) && !isReached(); ++i) Frames();
-        return isReached();
-    }
     static float DistanceTo(Ref<HeroAIBehaviour> hero, Vector2 place) {
         return Distance(Vector2(hero->object->Position()), place);
     }
@@ -134,10 +130,10 @@ TEST_F(HeroTest, AnOrderDuringASpecialWaitsForItsEnd) {
         weapon->aimingPoint = {0, 1};
         Frames(2);
         hero->PlayAttackAnimation(weapon, hero, {0, 1});
-        ASSERT_TRUE(PlayUntil(1, [&] { return hero->isInTacticalShot; }));
+        ASSERT_TRUE(Within(1, [&] { return hero->isInTacticalShot; }));
         Frames();
         hero->MoveToPosition({3, 0});
-        ASSERT_TRUE(PlayUntil(4, [&] { return !hero->isInTacticalShot; }));
+        ASSERT_TRUE(Within(4, [&] { return !hero->isInTacticalShot; }));
         EXPECT_LT(hero->object->Position().x, 0.3f) << shooter;  // the middle of a field of the ground
         Play(2);
         EXPECT_LT(DistanceTo(hero, {3, 0}), 0.1f) << shooter;
@@ -177,8 +173,8 @@ TEST_F(HeroTest, ATapCallsAHeroBackFromAZombie) {
     for (const bool isBetweenBlows : {false, true}) {
         const auto hero = AddHero({0, 0});
         const auto zombie = AddZombie({4, 0});
-        if (isBetweenBlows) ASSERT_TRUE(PlayUntil(5, [&] { return StateOf(hero) == "AttackBase"; }));
-        ASSERT_TRUE(PlayUntil(3, [&] { return zombie->targetedByMeleeHero; }));
+        if (isBetweenBlows) ASSERT_TRUE(Within(5, [&] { return StateOf(hero) == "AttackBase"; }));
+        ASSERT_TRUE(Within(3, [&] { return zombie->targetedByMeleeHero; }));
         hero->MoveToPosition({-9, 0});
         Frames();
         EXPECT_FALSE(zombie->targetedByMeleeHero);
@@ -193,7 +189,7 @@ TEST_F(HeroTest, ATapCallsAHeroBackFromAZombie) {
 TEST_F(HeroTest, AnOrderFromAClipsEventIsFollowed) {
     const auto shooter = AddHero({0, 0}), other = AddHero({-9, 0});
     AddZombie({2, 0});
-    ASSERT_TRUE(PlayUntil(3, [&] { return StateOf(shooter) == "AttackBase"; }));
+    ASSERT_TRUE(Within(3, [&] { return StateOf(shooter) == "AttackBase"; }));
     bool isOrdered = false;
     shooter->GetHeroBodyOnAnimationEvent()->onShoot = [&] {
         if (!std::exchange(isOrdered, true)) other->MoveToPosition({-9, 2});
@@ -235,10 +231,10 @@ TEST_F(HeroTest, AHeroShootsAtAZombieInRangeUntilItIsSentAway) {
     const auto hero = AddHero({0, 0});
     AddStillZombie({4, 0});
     const auto weapon = hero->GetBaseWeapon();
-    ASSERT_TRUE(PlayUntil(1, [&] { return StateOf(hero) == "AttackBase"; }));
+    ASSERT_TRUE(Within(1, [&] { return StateOf(hero) == "AttackBase"; }));
     EXPECT_LT(hero->bodyGFX->LocalScale().x, 0);  // looks at it
-    ASSERT_TRUE(PlayUntil(0.5f, [&] { return weapon->coolDownElapsed < 0.1f; }));
-    ASSERT_TRUE(PlayUntil(2, [&] { return StateOf(hero) == "AttackBase"; }));
+    ASSERT_TRUE(Within(0.5f, [&] { return weapon->coolDownElapsed < 0.1f; }));
+    ASSERT_TRUE(Within(2, [&] { return StateOf(hero) == "AttackBase"; }));
     Order(hero, {0, 3});
     Frames(3);
     EXPECT_EQ(StateOf(hero), "RunDown");
@@ -266,7 +262,7 @@ TEST_F(HeroTest, WhoGoesAfterAZombieOutOfRange) {
         Play(0.6f);
         EXPECT_EQ(hero->object->Position().x > 0, one.goes) << one.distance;
         EXPECT_EQ(zombie->targetedByMeleeHero, one.goes && one.weapon == WeaponType::MELEE) << one.distance;
-        if (one.goes) EXPECT_TRUE(PlayUntil(5, [&] { return StateOf(hero) == "AttackBase"; })) << one.distance;
+        if (one.goes) EXPECT_TRUE(Within(5, [&] { return StateOf(hero) == "AttackBase"; })) << one.distance;
         Destroy(zombie->object);
         TeamController::SharedInstance->KillHero(hero->object);
         Frames();
@@ -483,13 +479,13 @@ TEST_F(HeroTest, PlannedStepsAreCarriedOutOneAfterTheOther) {
     plan(TacticalOptionType::ATTACK_SPECIAL1, {2, 0});
     plan(TacticalOptionType::NONE, {2, 1});
     hero->DoTacticalOrders();
-    ASSERT_TRUE(PlayUntil(2, [&] { return StateOf(hero) == "Idle" && DistanceTo(hero, {1, 0}) < 0.1f; }));
-    EXPECT_FALSE(PlayUntil(1.9f, [&] { return StateOf(hero) != "Idle"; }));  // waits, whoever is near
+    ASSERT_TRUE(Within(2, [&] { return StateOf(hero) == "Idle" && DistanceTo(hero, {1, 0}) < 0.1f; }));
+    EXPECT_FALSE(Within(1.9f, [&] { return StateOf(hero) != "Idle"; }));  // waits, whoever is near
     EXPECT_LT(DistanceTo(hero, {1, 0}), 0.1f);
-    ASSERT_TRUE(PlayUntil(2, [&] { return StateOf(hero) == "AttackSpecial1"; }));
+    ASSERT_TRUE(Within(2, [&] { return StateOf(hero) == "AttackSpecial1"; }));
     EXPECT_TRUE(hero->isInTacticalShot);
     EXPECT_LT(DistanceTo(hero, {2, 0}), 0.1f);
-    ASSERT_TRUE(PlayUntil(4, [&] { return !hero->isInTacticalShot; }));
+    ASSERT_TRUE(Within(4, [&] { return !hero->isInTacticalShot; }));
     EXPECT_LT(DistanceTo(hero, {2, 0}), 0.1f);                                               // had not gone on before
     EXPECT_LT(hero->GetHeroWeaponHandler()->GetSpecial1WeaponObject()->coolDownElapsed, 5);  // fired
     Play(1.5f);

@@ -14,6 +14,7 @@
 #include "game/battle/units/survivors/StaminaController.h"
 #include "tests/kit/Battle.h"
 #include "tests/kit/Folder.h"
+#include "tests/kit/Places.h"
 
 #include <gmock/gmock.h>
 
@@ -46,9 +47,6 @@ protected:
         const Ref<SceneObject> place = SceneObject::Make("Place");
         place->SetPosition(position);
         return place;
-    }
-    static bool IsNear(Ref<SceneObject> survivor, Vector2 place, float distance) {
-        return Distance(Vector2(survivor->Position()), place) < distance;
     }
 };
 

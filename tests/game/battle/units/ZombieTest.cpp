@@ -44,11 +44,6 @@ class Zombie : public Battle {
 protected:
     static bool IsIn(Ref<EnemyAIBehaviour> zombie, const char* state) { return zombie->GetAnimator()->IsInState(state); }
     // Lets frames pass until it is so; false when that takes too long.
-    template <class Condition>
-    bool PlayUntil(Condition isSo, float seconds = 20) {
-        for (float t = 0; t < seconds && !isSo(); t += Time::fixedStep) Frames();
-        return static_cast<bool>(isSo());
-    }
     static bool Hit(Ref<EnemyAIBehaviour> zombie, float damage, DamageType type = DamageType::BULLET_DAMAGE) {
         return zombie->GetEnemyStaminaController()->TakeDamage(damage, type, nullptr, nullptr);
     }
@@ -72,18 +67,18 @@ TEST_F(Zombie, FindsAHeroTakesAPlaceAndStrikesWhenItsClipSaysSo) {
     const auto hero = AddHero({0, 0});
     zombieData->healUpPerCausedDamageValue = 7;  // shows that a blow has landed
     const auto zombie = AddZombie({4, 0.2f});
-    ASSERT_TRUE(PlayUntil([&] { return IsIn(zombie, "RunLeft"); }, 1));
+    ASSERT_TRUE(Within(1, [&] { return IsIn(zombie, "RunLeft"); }));
     EXPECT_TRUE(hero->GetAttackerSlots()->AmIAttacker(zombie->object));
     EXPECT_EQ(zombie->GetTargetChecker()->GetTarget()->targetEntity, hero->object);
 
-    ASSERT_TRUE(PlayUntil([&] { return IsIn(zombie, "Attack"); }, 6));
+    ASSERT_TRUE(Within(6, [&] { return IsIn(zombie, "Attack"); }));
     EXPECT_LT(Distance(Vector2(zombie->object->Position()), Vector2(hero->object->Position())), 1);
     Hit(zombie, 50);
     Play(0.26f);
     EXPECT_FLOAT_EQ(zombie->stamina, 50);
     Play(0.08f);
     EXPECT_FLOAT_EQ(zombie->stamina, 57);
-    EXPECT_TRUE(PlayUntil([&] { return zombie->stamina > 60; }, 4)) << "strikes once only";
+    EXPECT_TRUE(Within(4, [&] { return zombie->stamina > 60; })) << "strikes once only";
 }
 
 TEST_F(Zombie, BreaksABarricadeOnItsWay) {
@@ -91,10 +86,10 @@ TEST_F(Zombie, BreaksABarricadeOnItsWay) {
     const auto hero = AddHero({0, 0});
     const auto barricade = AddBarricade({3, 0});
     AddZombie({4.5f, 0});
-    EXPECT_TRUE(PlayUntil([&] { return barricade->hp < 100; }));
+    EXPECT_TRUE(Within(20, [&] { return barricade->hp < 100; }));
     EXPECT_GE(barricade->hp, 100 - 13);  // 12, more or less a tenth
     EXPECT_LE(barricade->hp, 100 - 11);
-    EXPECT_TRUE(PlayUntil([&] { return !barricade || barricade->hp <= 0; }, 30));
+    EXPECT_TRUE(Within(30, [&] { return !barricade || barricade->hp <= 0; }));
     EXPECT_EQ(hero->stamina, hero->staminaMax);
 }
 
@@ -103,7 +98,7 @@ TEST_F(Zombie, WalksPastABarricadeThatItIgnores) {
     const auto hero = AddHero({0, 0});
     const auto barricade = AddBarricade({3, 0});
     AddZombie({4.5f, 0});
-    ASSERT_TRUE(PlayUntil([&] { return hero->stamina < hero->staminaMax; }));
+    ASSERT_TRUE(Within(20, [&] { return hero->stamina < hero->staminaMax; }));
     ASSERT_TRUE(barricade);
     EXPECT_FLOAT_EQ(barricade->hp, 100);
 }
@@ -115,7 +110,7 @@ TEST_F(Zombie, FacesWhatItStrikes) {
     RefList<EnemyAIBehaviour> zombies;
     for (const float y : {-1.5f, -0.5f, 0.5f, 1.5f}) zombies.Add(AddZombie({3, y}));  // one ends on the far side
     for (const Ref<EnemyAIBehaviour> zombie : zombies) {
-        ASSERT_TRUE(PlayUntil([&] { return IsIn(zombie, "Attack"); }));
+        ASSERT_TRUE(Within(20, [&] { return IsIn(zombie, "Attack"); }));
         const float x = zombie->object->Position().x;
         EXPECT_LT(zombie->GetAnimator()->object->LocalScale().x * x, 0.02f) << x;
     }
@@ -128,7 +123,7 @@ TEST_F(Zombie, EveryKindIsFastEnoughToRunAlsoInASupplyRun) {
         zombie->enemyData = kind;
         zombie->speedMultiplicator = 0.8f;
         zombie->autoTargetOnStart = true;
-        EXPECT_TRUE(PlayUntil([&] { return IsIn(zombie, "RunLeft"); }, 1)) << kind->name;
+        EXPECT_TRUE(Within(1, [&] { return IsIn(zombie, "RunLeft"); })) << kind->name;
     }
 }
 
@@ -140,12 +135,12 @@ TEST_F(Zombie, PrefersItsKindOfHeroAndLeavesAloneWhoIsDown) {
     const auto near = AddHero({0, 0}), fighter = AddHero({-1, 0}, fighterData);
     const auto zombie = AddZombie({3, 0});
     const auto target = [&] { return zombie->GetTargetChecker()->GetTarget(); };
-    ASSERT_TRUE(PlayUntil([&] { return target(); }, 1));
+    ASSERT_TRUE(Within(1, [&] { return target(); }));
     EXPECT_EQ(target()->targetEntity, fighter->object);
     fighter->GetPanicController()->object->SetActive(true);
     Frames();
     EXPECT_FALSE(target());
-    ASSERT_TRUE(PlayUntil([&] { return target(); }, 2));
+    ASSERT_TRUE(Within(2, [&] { return target(); }));
     EXPECT_EQ(target()->targetEntity, near->object);
 }
 
@@ -156,9 +151,9 @@ TEST_F(Zombie, GoesOnToThePlaceThatItHolds) {
     ASSERT_TRUE(hero->GetAttackerSlots()->AmIAttacker(zombie->object));
     zombie->Stun(0.1f);
     zombie->GetTargetChecker()->ClearTarget();
-    ASSERT_TRUE(PlayUntil([&] { return zombie->GetTargetChecker()->GetTarget(); }, 2));
+    ASSERT_TRUE(Within(2, [&] { return zombie->GetTargetChecker()->GetTarget(); }));
     EXPECT_EQ(zombie->GetTargetChecker()->GetTarget()->attackerSlot, hero->GetAttackerSlots()->GetMySlot(zombie->object));
-    EXPECT_TRUE(PlayUntil([&] { return IsIn(zombie, "Attack"); }, 6));
+    EXPECT_TRUE(Within(6, [&] { return IsIn(zombie, "Attack"); }));
 }
 
 TEST_F(Zombie, GoesOnToItsFixedPlaceAfterAStun) {
@@ -168,7 +163,7 @@ TEST_F(Zombie, GoesOnToItsFixedPlaceAfterAStun) {
     Play(2);
     ASSERT_LT(zombie->object->Position().x, 7.5f);
     zombie->Stun(0.1f);
-    EXPECT_TRUE(PlayUntil([&] { return IsIn(zombie, "Attack"); }));
+    EXPECT_TRUE(Within(20, [&] { return IsIn(zombie, "Attack"); }));
     EXPECT_LT(zombie->object->Position().x, 3.5f);
 }
 
@@ -176,9 +171,9 @@ TEST_F(Zombie, AGasbagBurstsAtItsTarget) {
     const auto hero = AddHero({0, 0});
     const auto barricade = AddBarricade({0.5f, 0.5f});
     const auto gasbag = AddZombie({4, 0}, "zombies/Gasbag");
-    ASSERT_TRUE(PlayUntil([&] { return IsIn(gasbag, "PreAttack"); }, 5));
+    ASSERT_TRUE(Within(5, [&] { return IsIn(gasbag, "PreAttack"); }));
     EXPECT_GT(gasbag->object->Position().x, 2.5f);
-    EXPECT_TRUE(PlayUntil([&] { return !gasbag; }, 1.6f));
+    EXPECT_TRUE(Within(1.6f, [&] { return !gasbag; }));
     EXPECT_LT(hero->stamina, hero->staminaMax);
     EXPECT_LT(barricade->hp, 100);
     EXPECT_TRUE(SceneObject::FindByName("PoisonCloud"));
@@ -188,10 +183,10 @@ TEST_F(Zombie, AGasbagRushesOnceSoItCanBeDodged) {
     heroData->baseWeapon->parameters[0].range = 0;
     const auto hero = AddHero({0, 0});
     const auto gasbag = AddZombie({4, 0}, "zombies/Gasbag");
-    ASSERT_TRUE(PlayUntil([&] { return IsIn(gasbag, "Attack"); }, 5));
+    ASSERT_TRUE(Within(5, [&] { return IsIn(gasbag, "Attack"); }));
     const float landing = gasbag->object->Position().x;
     hero->object->SetPosition({-2.5f, 0});
-    ASSERT_TRUE(PlayUntil([&] { return !gasbag; }, 1));
+    ASSERT_TRUE(Within(1, [&] { return !gasbag; }));
     EXPECT_FLOAT_EQ(SceneObject::FindByName("PoisonCloud")->Position().x, landing);
     EXPECT_EQ(hero->stamina, hero->staminaMax);
 }
@@ -229,7 +224,7 @@ TEST_F(Zombie, AttacksTheBusAndNothingElseThere) {
     zombieData->attackRange = 600;  // the barricade is within its blows
     const auto zombie = AddZombie({6, 0});
     zombie->strategy = EnemyStrategy::DESTROY_PLAYER_BASE;
-    EXPECT_TRUE(PlayUntil([&] { return base->health < 100; }));
+    EXPECT_TRUE(Within(20, [&] { return base->health < 100; }));
     EXPECT_FLOAT_EQ(barricade->hp, 100);
 }
 
@@ -332,7 +327,7 @@ TEST_F(Zombie, ShieldsAreGivenOnlyToThoseWithoutOne) {
     const auto bare = AddZombie({0.5f, 0}), shielded = AddZombie({-0.5f, 0});
     Frames();
     shielded->TryGiveShield(5);
-    ASSERT_TRUE(PlayUntil([&] { return bare->shield > 0; }, 3));
+    ASSERT_TRUE(Within(3, [&] { return bare->shield > 0; }));
     EXPECT_FLOAT_EQ(bare->shield, 20);
     EXPECT_FLOAT_EQ(shielded->shield, 5);
 }
@@ -387,17 +382,17 @@ TEST_F(Zombie, ATransformationCutShortCanBeginAgain) {
     };
 
     const auto zombie = make();
-    ASSERT_TRUE(PlayUntil([&] { return transforming(zombie); }));
+    ASSERT_TRUE(Within(20, [&] { return transforming(zombie); }));
     zombie->Stun(0.5f);
     Play(0.4f);
     EXPECT_TRUE(IsIn(zombie, "Stun"));
-    EXPECT_TRUE(PlayUntil([&] { return !zombie; }));
+    EXPECT_TRUE(Within(20, [&] { return !zombie; }));
     EXPECT_TRUE(SceneObject::FindByName("Hatchling"));
     EXPECT_EQ(PlayerInventoryManager::SharedInstance->spiritAmount, before + 10);
 
     // One that lost its last hit points meanwhile dies at once.
     const auto frozen = make();
-    ASSERT_TRUE(PlayUntil([&] { return transforming(frozen); }));
+    ASSERT_TRUE(Within(20, [&] { return transforming(frozen); }));
     EXPECT_TRUE(Hit(frozen, 200));
     EXPECT_TRUE(frozen);
     Burn(frozen, DamageType::COLD_DAMAGE, 2, "shot");
