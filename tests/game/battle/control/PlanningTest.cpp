@@ -2,7 +2,6 @@
 #include "engine/render/Camera.h"
 #include "engine/render/LineRenderer.h"
 #include "engine/ui/Text.h"
-#include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/control/tactical/PlayerInventoryManager.h"
 #include "game/battle/control/tactical/TacticalControlUI.h"
@@ -28,7 +27,6 @@ using Entity::Tacticals::TacticalControlUI;
 using Entity::Tacticals::TacticalDisplayUI;
 using PlayState::Events::ClickManager;
 using PlayState::Events::ControlMode;
-using PlayState::Management::GUI::GUIManager;
 using PlayState::Management::GUI::PlayerInventoryManager;
 
 namespace {
@@ -84,7 +82,7 @@ protected:
 
 TEST_F(PlanningTest, TimeEasesToAStopBeforeAnythingCanBeTouched) {
     Start();
-    const Ref<SceneObject> fightButton = GUIManager::SharedInstance->fightBtnGO;
+    const Ref<SceneObject> fightButton = Hud().fightBtnGO;
     Play(1.9f);
     EXPECT_EQ(Time::Scale(), 1);
     Play(1.08f);
@@ -94,7 +92,7 @@ TEST_F(PlanningTest, TimeEasesToAStopBeforeAnythingCanBeTouched) {
     Play(1.1f);
     ExpectStillPlanning();
     EXPECT_TRUE(fightButton->IsActive());
-    EXPECT_FALSE(GUIManager::SharedInstance->commonInventory->IsActive());
+    EXPECT_FALSE(Hud().commonInventory->IsActive());
     EXPECT_EQ(PointsShown(), "10");
     Play(1);
     ExpectScreenFits();
@@ -127,7 +125,7 @@ TEST_F(PlanningTest, ThreeHeroesCarryOutAPlanThatWasMadeByTouches) {
 
     player.TapButton("FightButton");
     EXPECT_EQ(Time::Scale(), 1);
-    EXPECT_FALSE(GUIManager::SharedInstance->fightBtnGO->IsActive());
+    EXPECT_FALSE(Hud().fightBtnGO->IsActive());
     EXPECT_FALSE(Step("Ziro", 1)->tacticalFlagGO->IsActive());
     EXPECT_FALSE(Display("Harper", 0)->object->IsActive());
     Play(1.8f);

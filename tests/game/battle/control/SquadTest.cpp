@@ -7,7 +7,6 @@
 #include "game/battle/control/hud/SpecialSkillsUIControl.h"
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/control/squad/SupplyThumbBehaviour.h"
-#include "game/battle/control/squad/TeamController.h"
 #include "game/battle/control/squad/TeamInventoryManager.h"
 #include "game/battle/objects/base/BaseCampBehaviour.h"
 #include "game/battle/objects/supplies/SupplyBehaviour.h"
@@ -264,7 +263,7 @@ TEST_F(SquadTest, ThingsDropOnlyWhereTheSquadCanGetThem) {
 
 TEST_F(SquadTest, TheFallenLeaveTheSquadButNotItsCount) {
     Begin(R"("hasMechanic": true)");
-    ControlMode& mode = ClickManager::SharedInstance->controlMode;
+    ControlMode& mode = Mode();
     const std::pair<ControlMode, ControlMode> modeAfterDeathIn[] = {
         {ControlMode::DO_SPECIAL, ControlMode::MOVE_YOUR_SQUAD},
         {ControlMode::ON_DIALOGUE, ControlMode::ON_DIALOGUE},

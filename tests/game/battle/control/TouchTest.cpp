@@ -4,13 +4,11 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
-#include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/OutpostUIBehaviour.h"
 #include "game/battle/control/hud/SpecialSkillsUIControl.h"
 #include "game/battle/control/input/IE_OnOutpostUsage.h"
 #include "game/battle/control/input/IE_OnPowerUpUsage.h"
 #include "game/battle/control/input/PowerUpThumbBehaviour.h"
-#include "game/battle/control/squad/TeamController.h"
 #include "game/battle/control/tactical/PlayerInventoryManager.h"
 #include "game/battle/objects/base/OutpostBehaviour.h"
 #include "game/battle/objects/deployables/DeployableHologramBehaviour.h"
@@ -89,7 +87,7 @@ protected:
         PlayerInventoryManager::SharedInstance->spiritAmount = 100;
         Hud().TryShowGUI();
         Play(0.6f);
-        const auto& members = TeamController::SharedInstance->teamMemberObjectList;
+        const auto& members = Team().teamMemberObjectList;
         ziro = members.at(0).ai;
         harper = members.at(1).ai;
         third = members.at(2).ai;
@@ -108,7 +106,7 @@ protected:
     static float Away(Ref<HeroAIBehaviour> hero, Vector2 place) { return Player::Place(Body(hero)).DistanceTo(place); }
     static Names Selected() {
         Names names;
-        for (const auto& member : TeamController::SharedInstance->teamMemberObjectList)
+        for (const auto& member : Team().teamMemberObjectList)
             if (member.ai->selected) names.push_back(member.ai->name);
         return names;
     }
@@ -477,7 +475,7 @@ TEST_F(PowerUps, AnInterruptedPlacementLeavesNothingBehindForTheNext) {
 TEST_F(PowerUps, OneThatLastsIsTakenBackAndPaidForAtItsEnd) {
     Begin();
     const int task = Ask({.taskType = GVLTaskType::USE_POWERUP, .actorPowerUpName = "Strong Coffee"});
-    auto& members = TeamController::SharedInstance->teamMemberObjectList;
+    auto& members = Team().teamMemberObjectList;
     const auto late = members.back();
     members.pop_back();
     player.ChoosePowerUp("Strong Coffee");

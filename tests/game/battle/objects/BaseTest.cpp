@@ -5,7 +5,6 @@
 #include "engine/ui/Text.h"
 #include "game/battle/control/hud/BaseCampUIBehaviour.h"
 #include "game/battle/control/hud/BusPopUp.h"
-#include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/OutpostFunctionBehaviour.h"
 #include "game/battle/control/hud/OutpostUIBehaviour.h"
 #include "game/battle/control/input/ClickManager.h"
@@ -51,7 +50,6 @@ using Outpost::ElectricBogey::ElectricBogeyBehaviour;
 using Outpost::Turret::DeployableTurretBehaviour;
 using PlayState::Events::ClickManager;
 using PlayState::Events::ControlMode;
-using PlayState::Management::GUI::GUIManager;
 using PlayState::Management::GUI::PlayerInventoryManager;
 using PlayState::Management::Team::TeamController;
 
@@ -100,7 +98,7 @@ const std::string brokenBus = R"({"name": "Go", "components": ["GameEventStatus"
 TEST_F(Base, AMechanicRepairsTheBusIn100SecondsAtEverySpeed) {
     Start(brokenBus, {});
     const auto bus = Find<BaseCampBehaviour>("Bus");
-    GUIManager::SharedInstance->TryShowBaseCampUI();
+    Hud().TryShowBaseCampUI();
     Hero()->object->SetPosition(bus->repairArea->Position());
     Play(1);
     const Ref<BusPanel> panel = BusPanel::SharedInstance;
@@ -319,7 +317,7 @@ TEST_F(Ring, ASecondTapStartsPlacingWithEnoughSpiritAndAThirdCallsItOff) {
 
 TEST_F(Ring, EachSupportItemIsBoughtPlacedAndDoesItsJob) {
     Player player;
-    GUIManager::SharedInstance->TryShowGUI();
+    Hud().TryShowGUI();
     int& spirit = PlayerInventoryManager::SharedInstance->spiritAmount;
     const Vector2 spot{3, 0};
     for (const Shared<Deployable>& item : Records()->DeployablesData()->deployables) {
@@ -355,8 +353,8 @@ TEST_F(Base, TheBusPanelCountsPartsAndThenShowsTheRepair) {
     Start(R"({"template": "base/Bus", "position": [0, 8]}, {"name": "First", "template": "objects/RepairPart"},
              {"name": "Second", "template": "objects/RepairPart", "position": [6, 0]})",
           {});
-    GUIManager::SharedInstance->TryShowGUI();
-    GUIManager::SharedInstance->TryShowBaseCampUI();
+    Hud().TryShowGUI();
+    Hud().TryShowBaseCampUI();
     const Ref<BusPanel> panel = BusPanel::SharedInstance;
     Hero()->object->SetPosition({0.8f, 0, 0});
     PlayUntil([] { return !Find("First"); }, "the first is collected");
@@ -376,7 +374,7 @@ TEST_F(Base, ABusThatNeedsNoRepairLeavesThePanelToTheMachines) {
     const std::string another = R"({"template": "objects/ElectricSwitch", "position": [6, 0]}, )";
     for (const auto& [machines, text] : {std::pair{machine, "20%"}, {machine + another, "0/2"}}) {
         Start(machines + R"({"template": "base/Bus", "position": [0, 8]})");
-        GUIManager::SharedInstance->TryShowBaseCampUI();
+        Hud().TryShowBaseCampUI();
         Hero()->object->SetPosition({0, -0.7f, 0});
         Play(3);  // of 15
         EXPECT_EQ(BusPanel::SharedInstance->repairPercentValueText->text, text);
@@ -522,7 +520,7 @@ TEST_F(Base, AHeroSentFromTurretToTurretLeavesTheFirstEmptyAndHushesAWarmOne) {
              {"name": "Second", "template": "base/MountableTurret", "position": [-11.5, 14]})");
     const auto first = Find<InteractiveTurretBehaviour>("First"), second = Find<InteractiveTurretBehaviour>("Second");
     Player player;
-    GUIManager::SharedInstance->TryShowGUI();
+    Hud().TryShowGUI();
     player.ManTurret("Ziro", first->object);
     PlayUntil([&] { return first->states == TURRET_STATE::READY_TO_FIRE; }, "he mans the first", 5);
     second->overheatElapsed = 6;

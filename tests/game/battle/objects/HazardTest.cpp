@@ -2,7 +2,6 @@
 #include "engine/paths/PathAgent.h"
 #include "engine/paths/PathGraph.h"
 #include "game/battle/Effects.h"
-#include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/control/tactical/PlayerInventoryManager.h"
 #include "game/battle/objects/base/BuildableBehaviour.h"
@@ -285,7 +284,7 @@ protected:
 
     void Begin() {
         Start();
-        PlayState::Management::GUI::GUIManager::SharedInstance->TryShowGUI();
+        Hud().TryShowGUI();
         Play(0.5f);
     }
     // A finger holds things two units below their place.

@@ -230,7 +230,7 @@ TEST_F(MissionVision, APlacedZombieGetsIntoTheEncyclopediaWhenItIsFirstSeen) {
     const auto& news = PlayState::Management::EnemyController::SharedInstance->enemiesWaitingForCheck;
     Frames(14);
     EXPECT_TRUE(news.empty());
-    TeamController::SharedInstance->GetFirstHero()->SetPosition({12, 0});
+    Team().GetFirstHero()->SetPosition({12, 0});
     Frames(14);
     EXPECT_EQ(news.size(), 1u);
 }

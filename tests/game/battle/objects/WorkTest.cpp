@@ -3,7 +3,6 @@
 #include "engine/core/Layers.h"
 #include "engine/render/ShapeRenderer.h"
 #include "game/battle/control/hud/BaseCampUIBehaviour.h"
-#include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/objects/common/NPCController.h"
 #include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/objects/field/DropPlaceBehaviour.h"
@@ -34,7 +33,7 @@ namespace {
 class Work : public Worksite {
 protected:
     void ShowPanel() {
-        PlayState::Management::GUI::GUIManager::SharedInstance->baseCampUI->SetActive(true);
+        Hud().baseCampUI->SetActive(true);
         Frames();
     }
     static std::string Marks() {

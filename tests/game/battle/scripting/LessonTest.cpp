@@ -5,12 +5,9 @@
 #include "engine/ui/RectPlace.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
-#include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/SpecialSkillsUIControl.h"
 #include "game/battle/control/hud/TeamSelectButtonControl.h"
 #include "game/battle/control/hud/TeamControlUIBehaviour.h"
-#include "game/battle/control/input/ClickManager.h"
-#include "game/battle/control/squad/TeamController.h"
 #include "game/battle/control/squad/TeamInventoryManager.h"
 #include "game/battle/scripting/tutorials/CoachedLesson.h"
 #include "game/battle/scripting/tutorials/Hands.h"
@@ -34,8 +31,6 @@ using namespace GVLEngine::PlayState::Events;
 using Entity::Hero::HeroAIBehaviour;
 using Entity::Hero::TargetingToolBehaviour;
 using Entity::Hero::UI::SpecialSkillsUIControl;
-using PlayState::Management::GUI::GUIManager;
-using PlayState::Management::Team::TeamController;
 using PlayState::Management::Team::TeamInventoryManager;
 using enum Data::SKILL_AIM_CONTROL;
 
@@ -236,7 +231,7 @@ TEST_F(Lessons, OnlyDraggingTheMapEndsTheScrollLesson) {
 TEST_F(Lessons, TheDoubleTapLessonNeedsThreeHeroes) {
     Begin(Lesson("DoubleTap", "DoubleTapTutorialTrigger", "", R"("position": [-2.5, -1],)"));
     player.DoubleTap({-7, 0});
-    EXPECT_EQ(TeamController::SharedInstance->GetSelectedHeroesCount(), 2);
+    EXPECT_EQ(Team().GetSelectedHeroesCount(), 2);
     ExpectGoesOn();
     player.DoubleTap({-2.5f, -1.2f});
     ExpectEnd(0.1f);
@@ -569,7 +564,7 @@ TEST_F(Lessons, TheCoachWarnsOnlyWhileRiraIsAttacked) {
                 "components": [{"EnemyAIBehaviour": {"autoTargetOnStart": true}}]})");
     ExpectGoesOn();
     EXPECT_FALSE(ShownCoach());
-    TeamController::SharedInstance->AddMechanicToAttackableAllies();
+    Team().AddMechanicToAttackableAllies();
     Find("Zombie")->SetActive(true);
     PlayUntil([] { return bool(ShownCoach()); }, "she warns", 10);
     Destroy(Find("Zombie"));

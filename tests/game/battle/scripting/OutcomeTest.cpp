@@ -2,7 +2,6 @@
 #include "engine/core/Scene.h"
 #include "engine/data/Fields.h"
 #include "engine/ui/Text.h"
-#include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/objects/base/BaseCampBehaviour.h"
@@ -143,14 +142,14 @@ TEST_F(Outcome, ACinematicThatEndsAfterTheWinGivesNothingBack) {
     Win();
     PlayUntil([] { return !Find("End"); }, "the bars are out");
     EXPECT_TRUE(PlayState::Events::ClickManager::IsScripted());
-    EXPECT_FALSE(IsShown("PauseButton") || GUI::GUIManager::SharedInstance->TryHideGUI());
+    EXPECT_FALSE(IsShown("PauseButton") || Hud().TryHideGUI());
 }
 
 TEST_F(Outcome, AWinFillsTheVaultOnceAndEndsAfterTheConfetti) {
     Begin();
     Records().WastelandBankVaultData()->collectedCash = 140;
     Result().collectedCashForBankVault = 30;
-    GUI::GUIManager::SharedInstance->TryShowGUI();
+    Hud().TryShowGUI();
     Play(1);
     Win();
     TheBattle().ForceFail();
@@ -271,7 +270,7 @@ TEST_F(Outcome, StarsAndMoneyGoByTheBusAndTheStarsBefore) {
 
 TEST_F(Outcome, WithoutABusTheSquadsHealthGivesTheStars) {
     Begin();
-    for (const auto& member : TeamController::SharedInstance->teamMemberObjectList)
+    for (const auto& member : Team().teamMemberObjectList)
         member.ai->stamina = member.ai->staminaMax * 0.6f;
     Win();
     EXPECT_EQ(Played().saveables.starsEarnedLatest, 2);

@@ -1,7 +1,6 @@
 #include "engine/content/Content.h"
 #include "engine/render/Picture.h"
 #include "engine/ui/Image.h"
-#include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/markers/WaveGuideBehaviour.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/objects/common/PausableObject.h"
@@ -144,7 +143,7 @@ TEST_F(Waves, EachThreeSpawnPointsGetAMarkerWithTheFaceOfTheirWave) {
 TEST_F(Waves, WavesGoByGameTimeAndThePauseFlagHoldsThem) {
     StartWith(TwoWaves(R"("completionWhenAllEnemyHasKilled": true, "isHorde": true, )"));
     Go();
-    EXPECT_TRUE(GUI::GUIManager::SharedInstance->hordeUI->IsActiveSelf());
+    EXPECT_TRUE(Hud().hordeUI->IsActiveSelf());
     Time::SetScale(0);
     Watch(2);
     Time::SetScale(2);
@@ -244,7 +243,7 @@ TEST_F(Waves, AnAmbushWaitsForAHeroAndEndsWithItsConversation) {
                   "components": [{"EnemySpawnerTriggerArea": {"enemySpawners": ["#Pit"]}}]})" + Spawner("Pit", 2));
     Watch(1);
     EXPECT_TRUE(arrivals.empty());
-    Team::TeamController::SharedInstance->GetFirstHero()->SetPosition({8, 0});
+    Team().GetFirstHero()->SetPosition({8, 0});
     Watch(1);
     EXPECT_EQ(arrivals.size(), 2u);
 
