@@ -16,6 +16,8 @@ static Ref<PausingWindow> holder;
 // One that is switched off without resuming has left the battle to the script.
 bool PausingWindow::IsOneOpen() { return holder && holder->object->IsActive(); }
 
+void PausingWindow::ResumeIn(PlayState::Events::ControlMode mode) { holder->savedControlMode = mode; }
+
 void PausingWindow::PauseBattle(PlayState::Events::ControlMode windowMode) {
     if (!GUIManager::SharedInstance || !ClickManager::SharedInstance) return;
     savedControlMode = std::exchange(ClickManager::SharedInstance->controlMode, windowMode);

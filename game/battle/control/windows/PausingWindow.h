@@ -13,6 +13,7 @@ public:
     PlayState::Events::ControlMode savedControlMode{};
 
     static bool IsOneOpen();  // the mission's script and its outcome wait for it
+    static void ResumeIn(PlayState::Events::ControlMode mode);  // what the open one leaves behind when it closes
     DESCRIBED
 
 protected:

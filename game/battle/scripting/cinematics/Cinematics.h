@@ -4,7 +4,7 @@
 // What the scripted scenes share.
 namespace GVLEngine::PlayState::Events {
 
-// Once the mission is decided, neither of these does anything.
+// Once the mission is decided, neither of these does anything. Behind an open window the mode waits for its closing.
 void SetControlMode(ControlMode mode);
 void TakeControl(ControlMode mode);  // also calls off what the player is aiming or placing
 

@@ -195,6 +195,22 @@ TEST_F(StoryNodes, AConversationFreezesTheBattleGoesByTapsAndIsEndedByTheNextNod
     player.Walk("Ziro", {-4, 0});
 }
 
+TEST_F(StoryNodes, ThePauseWindowMayOpenJustAsACinematicEnds) {
+    for (int frames = 11; frames < 15; ++frames) {  // control comes back after a quarter of a second
+        Begin(Node("Start", "StartCinematicTrigger") + Node("End", "EndCinematicTrigger", "", "Start"));
+        Go();
+        PlayUntil([] { return Hud().AreBarsIn(); }, "it begins");
+        PlayUntil([] { return !Hud().AreBarsIn(); }, "the pause button is back");
+        Frames(frames);
+        Tap("PauseButton");
+        Play(0.3f);
+        EXPECT_EQ(Mode(), ControlMode::ON_PAUSE_GAME) << frames;
+        Tap("Resume");
+        Play(0.5f);
+        EXPECT_EQ(Mode(), ControlMode::MOVE_YOUR_SQUAD) << frames;
+    }
+}
+
 // A spawner's node without spawners talks as soon as it is active.
 class Interruptions : public StoryNodes {
 protected:
