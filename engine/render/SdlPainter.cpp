@@ -31,6 +31,12 @@ float SizeOfStep(int step, int stepsPerOctave) {
     return std::exp2(static_cast<float>(step) / static_cast<float>(stepsPerOctave));
 }
 
+// What a flash tints: all but white, with the ink left dark, so that figures in a crowd keep their outlines.
+std::uint32_t Bleached(std::uint32_t colour) {
+    const std::uint32_t brightest = std::max({colour & 0xFF, colour >> 8 & 0xFF, colour >> 16 & 0xFF});
+    return (colour & 0xFF000000) | std::min(brightest * 5 / 4, 255u) * 0x010101;
+}
+
 }  // namespace
 
 struct SdlPainter::Device {
@@ -323,24 +329,24 @@ SdlPainter::Piece SdlPainter::Store(const Pixels& pixels) {
     return {device->open, {share(place.x + 1), share(place.y + 1), share(pixels.width), share(pixels.height)}};
 }
 
-const SdlPainter::Piece& SdlPainter::PieceOf(const Picture& picture, float pixelsPerUnit, bool isSilhouette) {
+const SdlPainter::Piece& SdlPainter::PieceOf(const Picture& picture, float pixelsPerUnit, bool isBleached) {
     const float greatest = 2048 / std::max(picture.area.width, picture.area.height);
     const int step = StepAbove(std::min(pixelsPerUnit, greatest), 2);
-    const std::tuple key{picture.LifeByte(), isSilhouette, step};
+    const std::tuple key{picture.LifeByte(), isBleached, step};
     const auto larger = pieces.lower_bound(key);
     if (larger != pieces.end() && larger->first == key) return larger->second;
     if (newPieces > 0 && !device->surface) {
         // A zooming camera asks for new sizes of everything at once; in a window they come one by one.
         const auto isSame = [&](const auto& piece) {
-            return std::get<0>(piece.first) == picture.LifeByte() && std::get<1>(piece.first) == isSilhouette;
+            return std::get<0>(piece.first) == picture.LifeByte() && std::get<1>(piece.first) == isBleached;
         };
         if (larger != pieces.end() && isSame(*larger)) return larger->second;
         if (larger != pieces.begin() && isSame(*std::prev(larger))) return std::prev(larger)->second;
     }
     ++newPieces;
     Pixels pixels = picture.Rasterise(SizeOfStep(step, 2));
-    if (isSilhouette)
-        for (std::uint32_t& colour : pixels.colours) colour |= 0xFFFFFF;
+    if (isBleached)
+        for (std::uint32_t& colour : pixels.colours) colour = Bleached(colour);
     return pieces[key] = Store(pixels);
 }
 

@@ -45,7 +45,7 @@ private:
     SDL_Color ToVisible(Colour colour) const;
     float PixelsPerUnit() const;  // of the current space
     void DrawMesh(const Mesh& mesh, const Piece& piece, Colour colour);
-    const Piece& PieceOf(const Picture& picture, float pixelsPerUnit, bool isSilhouette);
+    const Piece& PieceOf(const Picture& picture, float pixelsPerUnit, bool isBleached);
     const Letter& LetterOf(char32_t letter, int size, int outlineWidth);
     Piece Store(const Pixels& pixels);
     void DrawLetters(std::u32string_view letters, Vector2 start, float size, int pixelSize, int outlineWidth, Colour colour);

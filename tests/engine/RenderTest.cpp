@@ -183,6 +183,16 @@ TEST_F(RenderTest, ASpriteShowsItsPicture) {
     EXPECT_EQ(Look(places), "kkkkk");
 }
 
+TEST_F(RenderTest, AFlashLeavesTheInkDark) {
+    Picture picture = MakePicture();
+    picture.shapes[0].colour = ink;
+    Ref<SpriteRenderer> sprite = SceneObject::Make("sprite")->Add<SpriteRenderer>();
+    sprite->picture = &picture;
+    sprite->flashColour = blue;
+    sprite->flashAmount = 1;
+    EXPECT_EQ(Look({{-0.5f, 0.5f}, {0.5f, 0.5f}}), "bk");
+}
+
 TEST_F(RenderTest, APictureShowsAPartOfAnother) {
     Picture whole = MakePicture(), part;
     part.base = &whole;

@@ -18,6 +18,12 @@ void HeroShooter::Shot(Vector2) { HeroShooter::Shot(); }
 
 void HeroShooter::DoShotLight() { ShowPooled("BulletLight", FirePosition()); }
 
+void HeroShooter::ShowShot(Vector2 direction) {
+    const Vector3 hands = object->Position() + Vector3(0, 0.45f);
+    if (const Ref<SceneObject> effect = MakeDynamic(weaponObject->weaponData->effectPrefab, hands))
+        effect->SetRotation(AngleOf(direction));
+}
+
 Vector3 HeroShooter::FirePosition() const {
     return (weaponObject->firePoint ? weaponObject->firePoint : Ref<SceneObject>(object))->Position();
 }

@@ -44,6 +44,7 @@ public:
 
 protected:
     Vector3 FirePosition() const;
+    void ShowShot(Vector2 direction);  // the weapon's `effectPrefab`, which is drawn as flying to the right
 
     // A timed effect that helps heroes.
     struct Help {

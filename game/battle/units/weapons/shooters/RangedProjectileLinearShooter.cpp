@@ -27,6 +27,7 @@ void RangedProjectileLinearShooter::Shot() {
         const Vector2 direction = Vector2(targetEnemy->Position() - FirePosition()).Normalized();
         Log::Message(fmt::format("targetEnemy: {}", targetEnemy->Name()));
         Log::Message(fmt::format("direction: {}, {}", direction.x, direction.y));
+        ShowShot(targetEnemy->Position() - object->Position());
         ShotBullet(direction);
     }
     OnFinishShooting();
@@ -36,6 +37,7 @@ void RangedProjectileLinearShooter::Shot(Vector2 direction) {
     HeroShooter::Shot(direction);
     DoShotLight();
     shot.PlayAtHero(weaponObject->weaponData->shotSound);
+    ShowShot(direction);
     ShotBullet(direction);
     OnFinishShooting();
 }

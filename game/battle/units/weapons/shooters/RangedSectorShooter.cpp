@@ -19,6 +19,7 @@ void RangedSectorShooter::OnDestroy() { StopSound(playing); }
 
 void RangedSectorShooter::Shot(Vector2 aim) {
     SectorShooter::Shot(aim);
+    ShowShot(direction);
     shot.texts = bulletTexts;
     shot.criticalText = "Headshot!";
     const bool hasBullets = weaponObject->Row().firedBullets > 0;
