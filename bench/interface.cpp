@@ -3,12 +3,12 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Renderer.h"
 #include "engine/render/SdlPainter.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/FormLayout.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/layout/FormLayout.h"
 
 #include <benchmark/benchmark.h>
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Object.h"
-#include "engine/core/Routine.h"
+#include "engine/core/waiting/Routine.h"
 #include "engine/data/Described.h"
 
 #include <exception>

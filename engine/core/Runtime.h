@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/CallbackLists.h"
 #include "engine/core/Scene.h"
-#include "engine/core/Scheduler.h"
+#include "engine/core/waiting/Scheduler.h"
 
 #include <memory>
 #include <span>

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Component.h"
-#include "engine/ui/RectPlace.h"
+#include "engine/ui/layout/RectPlace.h"
 
 #include <optional>
 

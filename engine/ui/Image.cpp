@@ -1,7 +1,7 @@
 #include "engine/ui/Image.h"
 
 #include "engine/data/Fields.h"
-#include "engine/ui/Control.h"
+#include "engine/ui/controls/Control.h"
 
 #include <algorithm>
 

@@ -4,7 +4,7 @@
 #include "engine/core/Log.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/RectPlace.h"
+#include "engine/ui/layout/RectPlace.h"
 
 #include <algorithm>
 

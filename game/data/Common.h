@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/content/Record.h"
 #include "engine/core/DateTime.h"
-#include "engine/core/Routine.h"
 #include "engine/core/Shared.h"
+#include "engine/core/waiting/Routine.h"
 #include "engine/data/Described.h"
 
 #include <optional>

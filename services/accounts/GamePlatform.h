@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Task.h"
+#include "engine/core/waiting/Task.h"
 #include "services/Service.h"
 
 namespace services {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Worker.h"
+#include "engine/core/waiting/Worker.h"
 #include "services/documents/DocumentStore.h"
 
 namespace services {

@@ -2,8 +2,8 @@
 #include "engine/core/Scene.h"
 #include "engine/data/Fields.h"
 #include "engine/render/Drawable.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/controls/Button.h"
 #include "tests/kit/Folder.h"
 #include "tests/kit/Game.h"
 

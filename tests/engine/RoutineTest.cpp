@@ -1,5 +1,5 @@
-#include "engine/core/Scheduler.h"
-#include "engine/core/Task.h"
+#include "engine/core/waiting/Scheduler.h"
+#include "engine/core/waiting/Task.h"
 #include "engine/data/Fields.h"
 #include "tests/kit/Game.h"
 

@@ -2,12 +2,12 @@
 
 #include "engine/data/Fields.h"
 #include "engine/input/PointerBindings.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScreenView.h"
-#include "engine/ui/ScrollView.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/ScrollView.h"
+#include "engine/ui/controls/Toggle.h"
 #include "tests/kit/Game.h"
 
 using namespace engine;

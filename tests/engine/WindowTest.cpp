@@ -4,10 +4,10 @@
 #include "engine/input/Pointer.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Backdrop.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/controls/Button.h"
 #include "tests/kit/Folder.h"
 #include "tests/kit/Game.h"
 

@@ -2,8 +2,8 @@
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/core/Runtime.h"
-#include "engine/core/Task.h"
 #include "engine/core/Time.h"
+#include "engine/core/waiting/Task.h"
 #include "tests/kit/OwnFolder.h"
 
 #include <gtest/gtest.h>

@@ -4,13 +4,13 @@
 #include "engine/render/Camera.h"
 #include "engine/ui/Backdrop.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/Control.h"
-#include "engine/ui/FadeGroup.h"
 #include "engine/ui/Convention.h"
+#include "engine/ui/FadeGroup.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectPlace.h"
 #include "engine/ui/ScreenView.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/controls/Control.h"
+#include "engine/ui/layout/RectPlace.h"
 #include "tests/kit/Game.h"
 
 #include <algorithm>

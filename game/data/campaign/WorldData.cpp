@@ -1,7 +1,7 @@
 #include "game/data/campaign/WorldData.h"
 
 #include "engine/core/Log.h"
-#include "engine/core/Task.h"
+#include "engine/core/waiting/Task.h"
 #include "engine/data/Fields.h"
 #include "game/data/Find.h"
 #include "game/data/campaign/AdventureData.h"

@@ -3,7 +3,7 @@
 #include "engine/core/Preferences.h"
 #include "engine/core/Scene.h"
 #include "engine/core/SharedInstance.h"
-#include "engine/core/Task.h"
+#include "engine/core/waiting/Task.h"
 #include "engine/data/Fields.h"
 #include "game/startup/platform/AdsManager.h"
 #include "game/startup/platform/ConsentLayer.h"

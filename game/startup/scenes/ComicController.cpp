@@ -2,8 +2,8 @@
 
 #include "engine/animation/AnimationMachine.h"
 #include "engine/core/Log.h"
-#include "engine/core/Scheduler.h"
 #include "engine/core/Time.h"
+#include "engine/core/waiting/Scheduler.h"
 #include "engine/data/Fields.h"
 #include "engine/input/Pointer.h"
 #include "game/data/campaign/MissionData.h"

@@ -1,8 +1,8 @@
 #include "game/startup/scenes/CutsceneController.h"
 
 #include "engine/core/Log.h"
-#include "engine/core/Scheduler.h"
 #include "engine/core/Time.h"
+#include "engine/core/waiting/Scheduler.h"
 #include "engine/data/Fields.h"
 #include "game/data/DataManager.h"
 #include "game/data/campaign/MissionData.h"

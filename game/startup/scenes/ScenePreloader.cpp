@@ -2,7 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/data/Fields.h"
-#include "engine/ui/Button.h"
+#include "engine/ui/controls/Button.h"
 #include "game/data/daily/RandomChoice.h"
 
 namespace GVLEngine {

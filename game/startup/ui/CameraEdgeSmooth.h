@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/RectPlace.h"
+#include "engine/ui/layout/RectPlace.h"
 #include "game/Common.h"
 
 namespace GVLEngine {

@@ -4,7 +4,7 @@
 #include "engine/core/Random.h"
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
-#include "engine/ui/RectPlace.h"
+#include "engine/ui/layout/RectPlace.h"
 #include "game/startup/ui/Tween.h"
 
 namespace GVLEngine {

@@ -1,7 +1,7 @@
 #include "game/startup/ui/DragUIObjectEdge.h"
 
 #include "engine/data/Fields.h"
-#include "engine/ui/RectPlace.h"
+#include "engine/ui/layout/RectPlace.h"
 
 namespace GVLEngine {
 

@@ -1,7 +1,7 @@
 #include "game/startup/ui/ToggleGroupExtended.h"
 
 #include "engine/data/Fields.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/controls/Toggle.h"
 
 namespace GVLEngine::Utils {
 

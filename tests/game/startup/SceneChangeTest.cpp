@@ -1,7 +1,7 @@
 #include "engine/content/Content.h"
 #include "engine/input/Pointer.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/controls/Button.h"
 #include "game/data/DataManager.h"
 #include "game/data/Find.h"
 #include "game/data/campaign/MissionData.h"

@@ -6,7 +6,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/controls/Toggle.h"
 #include "game/startup/ui/CameraEdgeSmooth.h"
 #include "game/startup/ui/CameraShake.h"
 #include "game/startup/ui/CountUp.h"

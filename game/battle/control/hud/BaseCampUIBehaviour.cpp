@@ -1,9 +1,9 @@
 #include "game/battle/control/hud/BaseCampUIBehaviour.h"
 
 #include "engine/animation/AnimationMachine.h"
-#include "engine/core/Scheduler.h"
 #include "engine/core/Log.h"
 #include "engine/core/SharedInstance.h"
+#include "engine/core/waiting/Scheduler.h"
 #include "engine/data/Fields.h"
 #include "engine/ui/Text.h"
 #include "game/battle/objects/vision/DestroyableObjectController.h"

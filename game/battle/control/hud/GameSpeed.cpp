@@ -2,7 +2,7 @@
 
 #include "engine/core/Time.h"
 #include "engine/render/ScreenEffect.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/controls/Toggle.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/scripting/framework/MapDataManager.h"

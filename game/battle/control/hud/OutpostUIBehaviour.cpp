@@ -2,8 +2,8 @@
 
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
-#include "engine/ui/RectPlace.h"
 #include "engine/ui/ScreenView.h"
+#include "engine/ui/layout/RectPlace.h"
 #include "game/battle/control/hud/OutpostFunctionBehaviour.h"
 #include "game/battle/objects/base/OutpostBehaviour.h"
 #include "game/battle/objects/base/OutpostRangeCircleBehaviour.h"

@@ -6,7 +6,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ScreenView.h"
 #include "engine/ui/Text.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/controls/Toggle.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/Menus.h"
 #include "game/battle/control/hud/SpecialSkillsUIControl.h"

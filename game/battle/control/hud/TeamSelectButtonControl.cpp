@@ -2,7 +2,7 @@
 
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
-#include "engine/ui/Button.h"
+#include "engine/ui/controls/Button.h"
 #include "game/battle/control/hud/Menus.h"
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/control/squad/TeamController.h"

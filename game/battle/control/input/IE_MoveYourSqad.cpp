@@ -1,6 +1,6 @@
 #include "game/battle/control/input/IE_MoveYourSqad.h"
 
-#include "engine/core/Scheduler.h"
+#include "engine/core/waiting/Scheduler.h"
 #include "engine/data/Fields.h"
 #include "engine/input/Pointer.h"
 #include "game/battle/control/hud/BusPopUp.h"

@@ -2,7 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/render/LineRenderer.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/controls/Toggle.h"
 #include "game/battle/control/hud/HeroUIControl.h"
 #include "game/battle/control/hud/SpecialSkillsUI.h"
 #include "game/battle/control/hud/SpecialSkillsUIControl.h"

@@ -1,7 +1,7 @@
 #include "game/battle/control/input/SkillControlSelection.h"
 
 #include "engine/data/Fields.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/controls/Toggle.h"
 #include "game/data/DataManager.h"
 #include "game/data/SaveManagerLink.h"
 #include "game/data/player/PlayerData.h"

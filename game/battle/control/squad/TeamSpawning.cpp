@@ -4,7 +4,7 @@
 #include "engine/core/SceneObject.h"
 #include "engine/paths/PathAgent.h"
 #include "engine/render/Camera.h"
-#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/layout/LayoutGroup.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/HeroUIControl.h"
 #include "game/battle/control/hud/MemberButtonsLayout.h"

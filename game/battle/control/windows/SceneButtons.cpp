@@ -1,7 +1,7 @@
 #include "game/battle/control/windows/SceneButtons.h"
 
 #include "engine/core/Runtime.h"
-#include "engine/ui/Button.h"
+#include "engine/ui/controls/Button.h"
 
 namespace GVLEngine {
 

@@ -3,7 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
-#include "engine/ui/RectPlace.h"
+#include "engine/ui/layout/RectPlace.h"
 
 namespace GVLEngine {
 

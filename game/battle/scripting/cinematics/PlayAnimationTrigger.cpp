@@ -1,7 +1,7 @@
 #include "game/battle/scripting/cinematics/PlayAnimationTrigger.h"
 
 #include "engine/animation/AnimationMachine.h"
-#include "engine/core/Scheduler.h"
+#include "engine/core/waiting/Scheduler.h"
 #include "engine/data/Fields.h"
 
 namespace GVLEngine::PlayState::Events {

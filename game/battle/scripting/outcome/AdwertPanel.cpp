@@ -2,8 +2,8 @@
 
 #include "engine/animation/GraphCheck.h"
 #include "engine/data/Fields.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/controls/Button.h"
 #include "game/battle/scripting/outcome/RegularMissionEndBehaviour.h"
 
 namespace GVLEngine::Business::Marketing {

@@ -1,7 +1,7 @@
 #include "game/battle/scripting/outcome/MissionEndUIEvents.h"
 
 #include "engine/data/Fields.h"
-#include "engine/ui/Button.h"
+#include "engine/ui/controls/Button.h"
 #include "game/battle/control/windows/SceneButtons.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/scripting/outcome/EndScreen.h"

@@ -3,7 +3,7 @@
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "engine/ui/FadeGroup.h"
-#include "engine/ui/RectPlace.h"
+#include "engine/ui/layout/RectPlace.h"
 
 namespace GVLEngine::PlayState::Events {
 

@@ -3,7 +3,7 @@
 #include "engine/animation/AnimationMachine.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/controls/Toggle.h"
 #include "game/battle/control/hud/SpecialSkillsUIControl.h"
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/scripting/tutorials/Hands.h"

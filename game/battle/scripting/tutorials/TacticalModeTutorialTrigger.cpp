@@ -1,7 +1,7 @@
 #include "game/battle/scripting/tutorials/TacticalModeTutorialTrigger.h"
 
 #include "engine/data/Fields.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/controls/Toggle.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/SpecialSkillsUIControl.h"
 #include "game/battle/control/input/ClickManager.h"

@@ -1,7 +1,7 @@
 #include "engine/content/Content.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectPlace.h"
+#include "engine/ui/layout/RectPlace.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/markers/SimpleArrowedGuideBehaviour.h"
 #include "game/battle/control/markers/WaveGuideBehaviour.h"

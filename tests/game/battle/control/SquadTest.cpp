@@ -2,7 +2,7 @@
 #include "engine/content/Content.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Text.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/controls/Toggle.h"
 #include "game/battle/control/hud/HeroUIControl.h"
 #include "game/battle/control/hud/SpecialSkillsUIControl.h"
 #include "game/battle/control/input/ClickManager.h"

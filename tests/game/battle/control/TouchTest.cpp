@@ -3,7 +3,7 @@
 #include "engine/render/Camera.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/controls/Toggle.h"
 #include "game/battle/control/hud/OutpostUIBehaviour.h"
 #include "game/battle/control/hud/SpecialSkillsUIControl.h"
 #include "game/battle/control/input/IE_OnOutpostUsage.h"

@@ -1,6 +1,6 @@
 #include "game/battle/scripting/triggers/objects/DeathAreaZoneStatusControlTrigger.h"
 
-#include "engine/core/Scheduler.h"
+#include "engine/core/waiting/Scheduler.h"
 #include "engine/data/Fields.h"
 #include "game/battle/objects/hazards/ElectricDeathAreaBehaviour.h"
 

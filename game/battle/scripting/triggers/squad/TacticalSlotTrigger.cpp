@@ -3,7 +3,7 @@
 #include "engine/data/Fields.h"
 #include "engine/physics/Collider.h"
 #include "engine/render/LineRenderer.h"
-#include "engine/ui/Button.h"
+#include "engine/ui/controls/Button.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 
 namespace GVLEngine::PlayState::Events {

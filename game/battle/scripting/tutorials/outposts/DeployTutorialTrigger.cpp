@@ -1,6 +1,6 @@
 #include "game/battle/scripting/tutorials/outposts/DeployTutorialTrigger.h"
 
-#include "engine/core/Scheduler.h"
+#include "engine/core/waiting/Scheduler.h"
 #include "engine/data/Fields.h"
 
 namespace GVLEngine::PlayState::Events {

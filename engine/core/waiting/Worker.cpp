@@ -1,4 +1,4 @@
-#include "engine/core/Worker.h"
+#include "engine/core/waiting/Worker.h"
 
 #include "engine/core/Time.h"
 

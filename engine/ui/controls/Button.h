@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/Event.h"
-#include "engine/ui/Control.h"
 #include "engine/ui/Theme.h"
+#include "engine/ui/controls/Control.h"
 
 #include <string>
 

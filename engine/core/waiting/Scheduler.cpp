@@ -1,4 +1,4 @@
-#include "engine/core/Scheduler.h"
+#include "engine/core/waiting/Scheduler.h"
 
 #include "engine/core/Component.h"
 #include "engine/core/Log.h"

@@ -1,4 +1,4 @@
-#include "engine/ui/RecyclingGrid.h"
+#include "engine/ui/controls/RecyclingGrid.h"
 
 #include "engine/data/Fields.h"
 

@@ -1,4 +1,4 @@
-#include "engine/ui/RectPlace.h"
+#include "engine/ui/layout/RectPlace.h"
 
 #include "engine/data/Fields.h"
 #include "engine/ui/Element.h"

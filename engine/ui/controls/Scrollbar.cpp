@@ -1,4 +1,4 @@
-#include "engine/ui/Scrollbar.h"
+#include "engine/ui/controls/Scrollbar.h"
 
 #include "engine/data/Fields.h"
 #include "engine/input/PointerEvent.h"

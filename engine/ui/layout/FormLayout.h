@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/layout/LayoutGroup.h"
 
 #include <string>
 #include <string_view>

@@ -1,4 +1,4 @@
-#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/layout/LayoutGroup.h"
 
 #include "engine/data/Fields.h"
 #include "engine/ui/Canvas.h"

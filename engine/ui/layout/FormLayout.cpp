@@ -1,14 +1,14 @@
-#include "engine/ui/FormLayout.h"
+#include "engine/ui/layout/FormLayout.h"
 
 #include "engine/data/Fields.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Panel.h"
 #include "engine/ui/ProgressBar.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Theme.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/Toggle.h"
 
 #include <algorithm>
 #include <cctype>

@@ -1,10 +1,10 @@
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "engine/input/PointerEvent.h"
 #include "engine/ui/ScreenView.h"
-#include "engine/ui/Scrollbar.h"
+#include "engine/ui/controls/Scrollbar.h"
 
 #include <algorithm>
 

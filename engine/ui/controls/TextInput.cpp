@@ -1,4 +1,4 @@
-#include "engine/ui/TextInput.h"
+#include "engine/ui/controls/TextInput.h"
 
 #include "engine/core/Time.h"
 #include "engine/core/Utf8.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/data/Event.h"
-#include "engine/ui/Control.h"
+#include "engine/ui/controls/Control.h"
 
 #include <string>
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Routine.h"
+#include "engine/core/waiting/Routine.h"
 
 #include <stdexcept>
 

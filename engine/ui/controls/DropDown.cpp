@@ -1,13 +1,13 @@
-#include "engine/ui/DropDown.h"
+#include "engine/ui/controls/DropDown.h"
 
 #include "engine/data/Fields.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Panel.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Theme.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/ScrollView.h"
+#include "engine/ui/layout/LayoutGroup.h"
 
 #include <algorithm>
 
