@@ -60,8 +60,8 @@ struct Options {
 Touch ReadTouch(const std::string& text) {
     Touch touch{};
     int read = 0;
-    const int count = std::sscanf(text.c_str(), "%ld:%f,%f%n-%f,%f%n", &touch.frame, &touch.from.x, &touch.from.y, &read,
-                                  &touch.to.x, &touch.to.y, &read);
+    const int count = std::sscanf(text.c_str(), "%ld:%f,%f%n-%f,%f%n", &touch.frame, &touch.from.x, &touch.from.y,
+                                  &read, &touch.to.x, &touch.to.y, &read);
     if ((count != 3 && count != 5) || static_cast<std::size_t>(read) != text.size())
         Refuse("--touch takes FRAME:X,Y or FRAME:X,Y-X,Y, not \"" + text + '"');
     if (count == 3) touch.to = touch.from;
@@ -86,7 +86,8 @@ void Feed(const std::vector<Touch>& touches, long frame) {
         const long passed = frame - touch.frame, last = touch.from == touch.to ? 1 : dragFrames;
         if (passed == 0) Pointer::Press(onScreen(touch.from));
         else if (passed > 0 && passed < last)
-            Pointer::Move(onScreen(Lerp(touch.from, touch.to, static_cast<float>(passed) / static_cast<float>(last - 1))));
+            Pointer::Move(
+                onScreen(Lerp(touch.from, touch.to, static_cast<float>(passed) / static_cast<float>(last - 1))));
         else if (passed == last) Pointer::Release(onScreen(touch.to));
     }
 }

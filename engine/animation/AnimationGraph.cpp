@@ -151,9 +151,17 @@ Ref<AnimationGraph> AnimationGraph::StandardWindow(bool fades) {
         graph->clock = Clock::Unscaled;
         graph->otherTriggers = "Other";
         graph->states = {
-            {.name = "Open", .length = seconds, .events = {{.at = seconds, .call = "Opened"}}, .tracks = fade(0, 1), .next = "Shown"},
+            {.name = "Open",
+             .length = seconds,
+             .events = {{.at = seconds, .call = "Opened"}},
+             .tracks = fade(0, 1),
+             .next = "Shown"},
             {.name = "Shown", .loops = true, .tracks = fade(1, 1)},
-            {.name = "Close", .length = seconds, .holds = true, .events = {{.at = seconds, .call = "Closed"}}, .tracks = fade(1, 0)},
+            {.name = "Close",
+             .length = seconds,
+             .holds = true,
+             .events = {{.at = seconds, .call = "Closed"}},
+             .tracks = fade(1, 0)},
             {.name = "Other", .length = seconds, .tracks = fade(1, 1), .next = "Shown"},
         };
         return graph;

@@ -83,8 +83,8 @@ public:
     void Unhold() override;
 
 protected:
-    // For the engine's own base classes, which join and leave their part of the engine here; so derived classes are free
-    // to have an OnEnable and an OnDisable of their own. Comes before both.
+    // For the engine's own base classes, which join and leave their part of the engine here; so derived classes are
+    // free to have an OnEnable and an OnDisable of their own. Comes before both.
     virtual void OnActivity(bool /*active*/) {}
 
 private:

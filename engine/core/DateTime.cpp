@@ -90,7 +90,8 @@ DateTime DateTime::FromText(const std::string& text) {
         if (!rest.empty() && rest[0] == '.') {
             std::int64_t unit = second / 10;
             std::size_t i = 1;
-            for (; i < rest.size() && rest[i] >= '0' && rest[i] <= '9'; ++i, unit /= 10) fraction += (rest[i] - '0') * unit;
+            for (; i < rest.size() && rest[i] >= '0' && rest[i] <= '9'; ++i, unit /= 10)
+                fraction += (rest[i] - '0') * unit;
             rest = rest.substr(i);
         }
         if (!rest.empty() && rest != "Z") return {};

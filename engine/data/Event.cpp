@@ -72,7 +72,8 @@ private:
         Event::Binding binding;
         const Value::Map* map = value.As<Value::Map>();
         if (!map) {
-            reading.Error(std::string("is ") + value.KindName() + R"(, but must be like {"target": "#", "call": "Close"})");
+            reading.Error(std::string("is ") + value.KindName() +
+                          R"(, but must be like {"target": "#", "call": "Close"})");
             return binding;
         }
         for (const auto& [key, entry] : *map) {

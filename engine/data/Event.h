@@ -51,7 +51,9 @@ public:
         if constexpr (std::is_member_function_pointer_v<Handler>) {
             if constexpr (std::is_invocable_v<Handler, Owner*>)
                 AddHandler(owner, [owner, handler](const EventArgument&) { (void)(owner->*handler)(); });
-            else AddHandler(owner, [owner, handler](const EventArgument& argument) { (void)(owner->*handler)(argument); });
+            else
+                AddHandler(owner,
+                           [owner, handler](const EventArgument& argument) { (void)(owner->*handler)(argument); });
         } else if constexpr (std::is_invocable_v<Handler>) {
             AddHandler(owner, [handler](const EventArgument&) mutable { (void)handler(); });
         } else {

@@ -1,6 +1,6 @@
 #pragma once
-// For .cpp files only: the lists of fields and operations, and the templates that turn them into run-time tables. Brings
-// SceneObject.h along.
+// For .cpp files only: the lists of fields and operations, and the templates that turn them into run-time tables.
+// Brings SceneObject.h along.
 //
 //     FIELDS(TaskSaveableMetaData, ID, pieces, isCompleted, isClaimed)
 //     DERIVED_FIELDS(HeroTargetChecker, TargetChecker, ai)     the base's fields come first
@@ -517,8 +517,10 @@ struct EnumAdded {
 #define ENGINE_JOIN1(a, b) a##b
 #define ENGINE_JOIN(a, b) ENGINE_JOIN1(a, b)
 #define ENGINE_ADD_FIELD(Class, field) list.Add<Class>(#field, &Class::field);
-#define ENGINE_ADD_CONTROL(Class, method) engine::MakeOperation<Class>(#method, engine::OperationUse::Control, &Class::method),
-#define ENGINE_ADD_EVENT(Class, method) engine::MakeOperation<Class>(#method, engine::OperationUse::Event, &Class::method),
+#define ENGINE_ADD_CONTROL(Class, method) \
+    engine::MakeOperation<Class>(#method, engine::OperationUse::Control, &Class::method),
+#define ENGINE_ADD_EVENT(Class, method) \
+    engine::MakeOperation<Class>(#method, engine::OperationUse::Event, &Class::method),
 #define ENGINE_ADD_NAME(Enum, value) {#value, static_cast<std::int64_t>(Enum::value)},
 
 #define ENGINE_DESCRIPTION(Class, base)                                                          \

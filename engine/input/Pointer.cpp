@@ -165,7 +165,8 @@ private:
         const std::vector<Ref<SceneObject>> before = std::exchange(hovered, now);
         const auto sendToNew = [&](const Kind& kind, const auto& objects, const auto& others) {
             for (const Ref<SceneObject>& object : objects)
-                if (object && std::find(others.begin(), others.end(), object) == others.end()) Send(kind, object, event);
+                if (object && std::find(others.begin(), others.end(), object) == others.end())
+                    Send(kind, object, event);
         };
         sendToNew(leave, before, now);
         sendToNew(enter, now, before);

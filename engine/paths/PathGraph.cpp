@@ -201,7 +201,8 @@ PathGraph::Nodes PathGraph::NodesIn(Rect box, float reach) const {
     };
     const auto last = [&](float edge, int count) {
         // Not std::clamp: a box that is not a number holds no nodes.
-        return static_cast<int>(std::fmin(std::fmax(std::floor(edge - 0.5f + reach), -1.f), static_cast<float>(count - 1)));
+        return static_cast<int>(
+            std::fmin(std::fmax(std::floor(edge - 0.5f + reach), -1.f), static_cast<float>(count - 1)));
     };
     return {first(low.x, columns), last(high.x, columns), first(low.y, rows), last(high.y, rows)};
 }

@@ -31,7 +31,8 @@ void Collider::Follow() const {
     if (!Reshape(local) && placedVersion == object->PlacementVersion()) return;
     if (local.corners.empty()) {
         const Vector3 scale = object->Scale();
-        placed = ColliderShape(object->ToWorld(local.centre), local.radius * std::max(std::abs(scale.x), std::abs(scale.y)));
+        placed =
+            ColliderShape(object->ToWorld(local.centre), local.radius * std::max(std::abs(scale.x), std::abs(scale.y)));
     } else {
         std::vector<Vector2> corners;
         for (const Vector2 corner : local.corners) corners.push_back(object->ToWorld(corner));

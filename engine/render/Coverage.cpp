@@ -89,12 +89,15 @@ void Coverage::Soften(int radius) {
     const auto average = [&](std::size_t start, int count, int step) {
         line.assign(static_cast<std::size_t>(count), 0);
         float sum = 0;
-        const auto at = [&](int i) { return i < 0 || i >= count ? 0 : shares[start + static_cast<std::size_t>(i * step)]; };
+        const auto at = [&](int i) {
+            return i < 0 || i >= count ? 0 : shares[start + static_cast<std::size_t>(i * step)];
+        };
         for (int i = -radius; i < count; ++i) {
             sum += at(i + radius) - at(i - radius - 1);
             if (i >= 0) line[static_cast<std::size_t>(i)] = sum / static_cast<float>(2 * radius + 1);
         }
-        for (int i = 0; i < count; ++i) shares[start + static_cast<std::size_t>(i * step)] = line[static_cast<std::size_t>(i)];
+        for (int i = 0; i < count; ++i)
+            shares[start + static_cast<std::size_t>(i * step)] = line[static_cast<std::size_t>(i)];
     };
     covered = {std::max(0, covered.left - 3 * radius), std::max(0, covered.top - 3 * radius),
                std::min(width, covered.right + 3 * radius), std::min(height, covered.bottom + 3 * radius)};

@@ -29,7 +29,8 @@ struct Fonts {
         return entry->second;
     }
     static TTF_Font* Open(int size) {
-        for (const char* folder : {"/usr/share/fonts/truetype/dejavu/", "/usr/share/fonts/dejavu/", "/usr/share/fonts/TTF/"}) {
+        for (const char* folder :
+             {"/usr/share/fonts/truetype/dejavu/", "/usr/share/fonts/dejavu/", "/usr/share/fonts/TTF/"}) {
             if (TTF_Font* font = TTF_OpenFont((std::string(folder) + "DejaVuSans-Bold.ttf").c_str(), size)) {
                 TTF_SetFontHinting(font, TTF_HINTING_NONE);
                 return font;
@@ -141,7 +142,8 @@ Font::Letter Font::Rasterise(char32_t letter, int size, int outlineWidth) {
     made.pixels = {drawn->w, drawn->h, std::vector<std::uint32_t>(static_cast<std::size_t>(drawn->w * drawn->h))};
     SDL_LockSurface(drawn);
     for (int y = 0; y < drawn->h; ++y) {
-        const auto* row = reinterpret_cast<const std::uint32_t*>(static_cast<const char*>(drawn->pixels) + y * drawn->pitch);
+        const auto* row =
+            reinterpret_cast<const std::uint32_t*>(static_cast<const char*>(drawn->pixels) + y * drawn->pitch);
         for (int x = 0; x < drawn->w; ++x)
             made.pixels.colours[static_cast<std::size_t>(y * drawn->w + x)] = 0xFFFFFF | (row[x] >> 24) << 24;
     }

@@ -78,7 +78,8 @@ public:
                   const Outline& outline = {});
 
     // Triangles in the current space: three indices each. One colour, or one for each point.
-    virtual void Fill(std::span<const Vector2> points, std::span<const int> indices, std::span<const Colour> colours) = 0;
+    virtual void Fill(std::span<const Vector2> points, std::span<const int> indices,
+                      std::span<const Colour> colours) = 0;
 
     // Nothing is drawn outside the area, nor outside those that were pushed before. In the current space; a rotated
     // one clips to the upright box around it.

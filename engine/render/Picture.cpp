@@ -9,8 +9,8 @@
 
 namespace engine {
 
-FIELDS(PictureShape, circle, box, polygon, curve, line, width, smooth, corner, turn, colour, outline, shade, soft, inside,
-       mirrored)
+FIELDS(PictureShape, circle, box, polygon, curve, line, width, smooth, corner, turn, colour, outline, shade, soft,
+       inside, mirrored)
 FIELDS(Picture, area, unit, border, outline, shade, base, shapes)
 
 namespace {
@@ -118,7 +118,8 @@ public:
         if (const int way = static_cast<int>(std::lround(shade * zoom)); way > 0) {
             const Colour& light = shape.colour;
             const Colour dark{light.r * 0.8f, light.g * 0.7f, light.b * 0.8f, light.a};
-            Lay(filled.Covered(), dark, [&](int x, int y) { return visible(x, y) * (1 - filled.At(x + way, y + way)); });
+            Lay(filled.Covered(), dark,
+                [&](int x, int y) { return visible(x, y) * (1 - filled.At(x + way, y + way)); });
         }
         if (!shape.inside) base = std::move(filled);
     }
@@ -128,7 +129,8 @@ public:
         pixels.colours.reserve(colours.size());
         for (const Colour& colour : colours) {
             // Where nothing is, the ink stands ready for whoever mixes neighbouring pixels.
-            const Colour plain = colour.a > 0 ? Colour{colour.r / colour.a, colour.g / colour.a, colour.b / colour.a} : ink;
+            const Colour plain =
+                colour.a > 0 ? Colour{colour.r / colour.a, colour.g / colour.a, colour.b / colour.a} : ink;
             const auto byte = [](float channel) {
                 return static_cast<std::uint32_t>(std::clamp(channel, 0.0f, 1.0f) * 255 + 0.5f);
             };
@@ -142,7 +144,8 @@ private:
     Points OnPixels(const Points& path) const {
         Points points;
         for (const Vector2 point : path) {
-            const Vector2 pixel{(point.x - picture.area.x) * zoom, (picture.area.y + picture.area.height - point.y) * zoom};
+            const Vector2 pixel{(point.x - picture.area.x) * zoom,
+                                (picture.area.y + picture.area.height - point.y) * zoom};
             if (points.empty() || Distance(points.back(), pixel) > 0.8f) points.push_back(pixel);
         }
         return points;
@@ -181,7 +184,8 @@ const ContentCheck picturesCanBeDrawn([](std::vector<std::string>& problems) {
             const std::string name = "shapes[" + std::to_string(i) + "]";
             if (!shape.circle.empty() && shape.circle.size() != 3 && shape.circle.size() != 4)
                 report(name + ".circle: takes [x, y, radius], or [x, y, radius across, radius up]");
-            else if (PathOf(shape).empty()) report(name + ": is neither a circle, a box, a polygon, a curve nor a line");
+            else if (PathOf(shape).empty())
+                report(name + ": is neither a circle, a box, a polygon, a curve nor a line");
         }
     }
 });

@@ -47,7 +47,8 @@ bool IsDrawnByAnother(const Drawable& drawable) {
 void Tell(SceneObject& object, bool seen) {
     const std::vector<Component*> components = object.Components();
     for (Component* component : components) {
-        if (!component->IsActive() || !component->DescribedType()->Has(seen ? Callback::Seen : Callback::Unseen)) continue;
+        if (!component->IsActive() || !component->DescribedType()->Has(seen ? Callback::Seen : Callback::Unseen))
+            continue;
         try {
             if (seen) component->OnSeen();
             else component->OnUnseen();
@@ -68,7 +69,8 @@ Drawable::Rank RankAt(const SceneObject& object, Vector2 point) {
     const SceneObject& shown = object.GetInChildren<Drawable>() || !object.Parent() ? object : *object.Parent();
     Drawable::Rank highest;
     for (const Ref<Drawable> drawable : shown.GetAllInChildren<Drawable>(true))
-        if (drawable->IsActive() && drawable->Bounds().Contains(point)) highest = std::max(highest, drawable->DrawingRank());
+        if (drawable->IsActive() && drawable->Bounds().Contains(point))
+            highest = std::max(highest, drawable->DrawingRank());
     return highest;
 }
 

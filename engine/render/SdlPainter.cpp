@@ -53,7 +53,8 @@ struct SdlPainter::Device {
         if (surface) SDL_FreeSurface(surface);
     }
     SDL_Texture* Make(int width, int height, const std::uint32_t* pixels) const {
-        SDL_Texture* texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, width, height);
+        SDL_Texture* texture =
+            SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, width, height);
         if (!texture) throw std::runtime_error(std::string("no texture: ") + SDL_GetError());
         SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
         SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
@@ -125,8 +126,8 @@ struct SdlPainter::Mesh {
 };
 
 SdlPainter::SdlPainter(Vector2 size) : device(std::make_shared<Device>()) {
-    device->surface = SDL_CreateRGBSurfaceWithFormat(0, static_cast<int>(size.x) * sharpness,
-                                                     static_cast<int>(size.y) * sharpness, 32, SDL_PIXELFORMAT_ARGB8888);
+    device->surface = SDL_CreateRGBSurfaceWithFormat(
+        0, static_cast<int>(size.x) * sharpness, static_cast<int>(size.y) * sharpness, 32, SDL_PIXELFORMAT_ARGB8888);
     if (device->surface) device->renderer = SDL_CreateSoftwareRenderer(device->surface);
     if (!device->renderer) throw std::runtime_error(std::string("no picture in memory: ") + SDL_GetError());
     batch = std::make_unique<Batch>(Batch{device->renderer});
@@ -188,7 +189,8 @@ void SdlPainter::WaitForDisplay(bool on) {
 
 bool SdlPainter::Save(const std::string& file) const {
     const SDL_Surface& drawn = *device->surface;
-    SDL_Surface* reduced = SDL_CreateRGBSurfaceWithFormat(0, drawn.w / sharpness, drawn.h / sharpness, 24, SDL_PIXELFORMAT_RGB24);
+    SDL_Surface* reduced =
+        SDL_CreateRGBSurfaceWithFormat(0, drawn.w / sharpness, drawn.h / sharpness, 24, SDL_PIXELFORMAT_RGB24);
     for (int y = 0; y < reduced->h; ++y) {
         auto* row = static_cast<Uint8*>(reduced->pixels) + y * reduced->pitch;
         for (int x = 0; x < reduced->w; ++x) {
@@ -281,8 +283,10 @@ void SdlPainter::DrawMesh(const Mesh& mesh, const Piece& piece, Colour colour) {
         const Vector2 part = mesh.parts[i];
         Vector2 point = ToPixels(mesh.points[i]);
         if (mesh.isJoined && sine == 0) point = {std::round(point.x), std::round(point.y)};
-        batch->vertices.push_back({{point.x, point.y}, tint,
-                                   {piece.place.x + part.x * piece.place.width, piece.place.y + part.y * piece.place.height}});
+        batch->vertices.push_back(
+            {{point.x, point.y},
+             tint,
+             {piece.place.x + part.x * piece.place.width, piece.place.y + part.y * piece.place.height}});
     }
     const std::size_t firstIndex = batch->indices.size();
     for (const int index : mesh.indices) batch->indices.push_back(first + index);
@@ -308,8 +312,8 @@ SdlPainter::Piece SdlPainter::Store(const Pixels& pixels) {
     framed.reserve(static_cast<std::size_t>(width * height));
     for (int y = 0; y < height; ++y)
         for (int x = 0; x < width; ++x)
-            framed.push_back(pixels.colours[static_cast<std::size_t>(std::clamp(y - 1, 0, pixels.height - 1) * pixels.width +
-                                                                     std::clamp(x - 1, 0, pixels.width - 1))]);
+            framed.push_back(pixels.colours[static_cast<std::size_t>(
+                std::clamp(y - 1, 0, pixels.height - 1) * pixels.width + std::clamp(x - 1, 0, pixels.width - 1))]);
     if (device->x + width > pageSize) {
         device->x = 0;
         device->y += device->rowHeight;
@@ -407,7 +411,8 @@ void SdlPainter::DrawPicture(const Picture& picture, Rect area, const PictureSty
         for (float y = 0; y < area.height; y += whole.y) {
             for (float x = 0; x < area.width; x += whole.x) {
                 const float width = std::min(whole.x, area.width - x), height = std::min(whole.y, area.height - y);
-                mesh.AddBox({area.x + x, area.y + y, width, height}, {0, 1 - height / whole.y, width / whole.x, height / whole.y});
+                mesh.AddBox({area.x + x, area.y + y, width, height},
+                            {0, 1 - height / whole.y, width / whole.x, height / whole.y});
             }
         }
     } else if (style.fillFrom == FillFrom::Clockwise && fill < 1) {
@@ -415,7 +420,8 @@ void SdlPainter::DrawPicture(const Picture& picture, Rect area, const PictureSty
             mesh.parts.push_back(part);
             mesh.points.push_back({area.x + part.x * area.width, area.y + (1 - part.y) * area.height});
         }
-        for (int i = 2; i < static_cast<int>(mesh.points.size()); ++i) mesh.indices.insert(mesh.indices.end(), {0, i - 1, i});
+        for (int i = 2; i < static_cast<int>(mesh.points.size()); ++i)
+            mesh.indices.insert(mesh.indices.end(), {0, i - 1, i});
     } else {
         const float border = picture.border * unit, right = area.x + area.width, top = area.y + area.height;
         std::vector<Cut> across = Cuts(area.x, area.width, border, picture.border / picture.area.width);
@@ -486,7 +492,8 @@ const SdlPainter::Letter& SdlPainter::LetterOf(char32_t letter, int size, int ou
     return entry->second;
 }
 
-void SdlPainter::DrawLetters(std::u32string_view text, Vector2 start, float size, int pixelSize, int outlineWidth, Colour colour) {
+void SdlPainter::DrawLetters(std::u32string_view text, Vector2 start, float size, int pixelSize, int outlineWidth,
+                             Colour colour) {
     const float pixel = size / static_cast<float>(pixelSize);
     for (const char32_t letter : text) {
         const Letter& drawn = LetterOf(letter, pixelSize, outlineWidth);

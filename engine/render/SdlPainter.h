@@ -12,7 +12,8 @@ struct SDL_Window;
 
 namespace engine {
 
-// The painter for a window, or for a picture in memory, which is drawn larger and then reduced, so that edges are smooth.
+// The painter for a window, or for a picture in memory, which is drawn larger and then reduced, so that edges are
+// smooth.
 class SdlPainter : public Painter {
 public:
     explicit SdlPainter(Vector2 size);
@@ -48,7 +49,8 @@ private:
     const Piece& PieceOf(const Picture& picture, float pixelsPerUnit, bool isBleached);
     const Letter& LetterOf(char32_t letter, int size, int outlineWidth);
     Piece Store(const Pixels& pixels);
-    void DrawLetters(std::u32string_view letters, Vector2 start, float size, int pixelSize, int outlineWidth, Colour colour);
+    void DrawLetters(std::u32string_view letters, Vector2 start, float size, int pixelSize, int outlineWidth,
+                     Colour colour);
     void ApplyClip();
 
     std::shared_ptr<Device> device;  // textures that live on it watch it

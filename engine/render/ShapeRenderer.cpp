@@ -8,14 +8,15 @@
 namespace engine {
 
 ENUM(Shape, Box, Ring, Polygon)
-DERIVED_FIELDS(ShapeRenderer, Drawable, shape, size, corner, radius, thickness, startAngle, endAngle, points, fillColour,
-               outlineColour, outlineWidth)
+DERIVED_FIELDS(ShapeRenderer, Drawable, shape, size, corner, radius, thickness, startAngle, endAngle, points,
+               fillColour, outlineColour, outlineWidth)
 
 Rect ShapeRenderer::Bounds() const {
     Vector2 reach = shape == Shape::Box ? size / 2 : Vector2{radius, radius};
     if (shape == Shape::Polygon) {
         reach = {};
-        for (const Vector2 point : points) reach = {std::max(reach.x, std::abs(point.x)), std::max(reach.y, std::abs(point.y))};
+        for (const Vector2 point : points)
+            reach = {std::max(reach.x, std::abs(point.x)), std::max(reach.y, std::abs(point.y))};
     }
     return InWorld({-reach.x, -reach.y, reach.x * 2, reach.y * 2});
 }

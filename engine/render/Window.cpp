@@ -30,7 +30,8 @@ bool IsStandIn(std::string_view driver) {
 // A hidden window, and some displays, don't wait at all; for the others this is too fast to matter.
 double FastestRate(SDL_Window* window) {
     SDL_DisplayMode mode;
-    const bool isKnown = SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode) == 0 && mode.refresh_rate > 0;
+    const bool isKnown =
+        SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode) == 0 && mode.refresh_rate > 0;
     return (isKnown ? mode.refresh_rate : 60) * 1.1;
 }
 
@@ -43,8 +44,9 @@ Window::Window(const std::string& title, Vector2 size) {
         throw std::runtime_error("no window: there is no display");
     }
     const auto open = [&] {
-        window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(size.x),
-                                  static_cast<int>(size.y), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+        window =
+            SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(size.x),
+                             static_cast<int>(size.y), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
         return window != nullptr;
     };
     SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengl");  // the one that heeds the next two; others serve where it is missing
@@ -71,7 +73,8 @@ void Window::HandleEvents() {
     SDL_Event event;
     while (SDL_PollEvent(&event)) {
         if (event.type == SDL_QUIT) isOpen = false;
-        if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) Screen::SetSize(painter->Size());
+        if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED)
+            Screen::SetSize(painter->Size());
         FeedPointer(event);
         FeedKeyboard(event);
     }

@@ -9,10 +9,10 @@ class Element;
 class RectPlace;
 
 // Shows the interface elements below it. Interface and battlefield share one world: this canvas lies before the camera
-// and follows it, `height` units high and as wide as the screen is, so everything on it has a plain world position. On a
-// screen narrower than 4:3 it gets higher instead of narrower, so that what is authored still has room.
-// Shapes and sprites below it lie among the elements, with its units for the world's. One below another canvas is a
-// rectangle on that one, drawn in an order of its own.
+// and follows it, `height` units high and as wide as the screen is, so everything on it has a plain world position. On
+// a screen narrower than 4:3 it gets higher instead of narrower, so that what is authored still has room. Shapes and
+// sprites below it lie among the elements, with its units for the world's. One below another canvas is a rectangle on
+// that one, drawn in an order of its own.
 class Canvas : public Drawable {
 public:
     static constexpr int order = 1000;  // after whatever moved the camera

@@ -257,8 +257,8 @@ private:
         return place;
     }
 
-    Component* Fitting(SceneObject& object, const std::string& name, const Type& type, const std::vector<Component*>& taken,
-                       int depth) {
+    Component* Fitting(SceneObject& object, const std::string& name, const Type& type,
+                       const std::vector<Component*>& taken, int depth) {
         const auto isFree = [&](const Component* one) { return std::ranges::find(taken, one) == taken.end(); };
         if (type.IsA(AnimationMachine::Description())) {
             const Ref<AnimationMachine> own = object.Get<AnimationMachine>();
@@ -391,7 +391,8 @@ private:
             if (!child->Get<RectPlace>()) child->Add<RectPlace>()->size = {200, 40};
         const bool isAuthored = object.Get<RectPlace>() || object.Get<Canvas>();
         if (!object.Get<RectPlace>()) object.Add<RectPlace>();
-        if (depth == 0 && !object.Get<Panel>() && !object.Get<Image>()) object.Add<Panel>()->title = CaptionOf(object.Name());
+        if (depth == 0 && !object.Get<Panel>() && !object.Get<Image>())
+            object.Add<Panel>()->title = CaptionOf(object.Name());
         object.Add<FormLayout>()->fit = !isAuthored;
     }
 

@@ -3,8 +3,8 @@
 
 namespace engine {
 
-// How the interface sees the screen: through the main camera, or, in a scene without one, at a fixed view of the world's
-// middle.
+// How the interface sees the screen: through the main camera, or, in a scene without one, at a fixed view of the
+// world's middle.
 struct ScreenView {
     static Vector2 ScreenSize();  // in pixels
     static float WorldHeight();   // that the screen shows

@@ -64,7 +64,9 @@ void FollowStarRewards(GameSaveManager& save) {
         FollowStarReward(FindFirst(rewards, gives), item->saveable.status);
     }
     for (const Shared<Survivor>& hero : save.survivorsData->heroes) {
-        const auto gives = [&](const StarReward& reward) { return hero->heroData && reward.heroData == hero->heroData; };
+        const auto gives = [&](const StarReward& reward) {
+            return hero->heroData && reward.heroData == hero->heroData;
+        };
         FollowStarReward(FindFirst(rewards, gives), hero->saveables.status);
     }
 }

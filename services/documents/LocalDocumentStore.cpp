@@ -62,7 +62,8 @@ std::weak_ordering Compare(const Value& a, const Value& b) {
         case 4: return *a.As<std::string>() <=> *b.As<std::string>();
         case 5: {
             const auto &first = *a.As<Value::List>(), &second = *b.As<Value::List>();
-            return std::lexicographical_compare_three_way(first.begin(), first.end(), second.begin(), second.end(), Compare);
+            return std::lexicographical_compare_three_way(first.begin(), first.end(), second.begin(), second.end(),
+                                                          Compare);
         }
         case 6: {
             const auto &first = *a.As<Value::Map>(), &second = *b.As<Value::Map>();

@@ -65,7 +65,8 @@ protected:
         for (const Vector2 place : places) {
             const Vector2 point = camera->WorldToScreen(place);
             const auto* pixel = static_cast<const Uint8*>(saved->pixels) +
-                                (saved->h - 1 - static_cast<int>(point.y)) * saved->pitch + static_cast<int>(point.x) * 4;
+                                (saved->h - 1 - static_cast<int>(point.y)) * saved->pitch +
+                                static_cast<int>(point.x) * 4;
             const int bits = (pixel[0] > 200) | (pixel[1] > 200) << 1 | (pixel[2] > 200) << 2;
             colours += bits == 0 && pixel[0] + pixel[1] + pixel[2] > 90 ? '?' : "krg?b??w"[bits];
         }
@@ -172,7 +173,8 @@ TEST_F(RenderTest, ASpriteShowsItsPicture) {
     const Picture picture = MakePicture();
     Ref<SpriteRenderer> sprite = SceneObject::Make("sprite")->Add<SpriteRenderer>();
     sprite->picture = const_cast<Picture*>(&picture);
-    const std::initializer_list<Vector2> places{{-0.5f, 0.5f}, {0.5f, 0.5f}, {-0.25f, -0.75f}, {0.25f, -0.75f}, {1.5f, 0}};
+    const std::initializer_list<Vector2> places{
+        {-0.5f, 0.5f}, {0.5f, 0.5f}, {-0.25f, -0.75f}, {0.25f, -0.75f}, {1.5f, 0}};
     EXPECT_EQ(Look(places), "rgbgk");
     sprite->flipX = true;
     EXPECT_EQ(Look(places), "grgbk");
@@ -208,12 +210,14 @@ TEST_F(RenderTest, APictureShowsAPartOfAnother) {
 TEST_F(RenderTest, PicturesThatCantBeDrawnAreReported) {
     folder.Write("pictures/Bad.json",
                  R"({"Picture": {"area": [0, 0, 0, 5], "shapes": [{"circle": [1, 2]}, {"colour": "#ffffff"}]}})");
-    folder.Write("pictures/Third.json", R"([{"Picture": {"base": "Second"}}, {"Picture": {"$name": "Second", "base": "Bad"}}])");
+    folder.Write("pictures/Third.json",
+                 R"([{"Picture": {"base": "Second"}}, {"Picture": {"$name": "Second", "base": "Bad"}}])");
     Content::Load(folder.Path());
     const std::vector<std::string> problems = Content::Check();
     Content::Clear();
     EXPECT_THAT(problems, testing::IsSupersetOf({testing::HasSubstr("pictures/Bad: the area has no size"),
-                                                 testing::HasSubstr("shapes[0].circle"), testing::HasSubstr("shapes[1]: is neither"),
+                                                 testing::HasSubstr("shapes[0].circle"),
+                                                 testing::HasSubstr("shapes[1]: is neither"),
                                                  testing::HasSubstr("pictures/Third: the base of a base")}));
 }
 
@@ -245,7 +249,8 @@ TEST_F(RenderTest, PicturesFillAndClip) {
             style.fill = one.fill;
             painter.DrawPicture(picture, {-2, -2, 4, 4}, style);
         };
-        EXPECT_EQ(Look({{-1, 1.5f}, {1, 1.5f}, {1.5f, -0.9f}}), one.seen) << static_cast<int>(one.from) << ' ' << one.fill;
+        EXPECT_EQ(Look({{-1, 1.5f}, {1, 1.5f}, {1.5f, -0.9f}}), one.seen)
+            << static_cast<int>(one.from) << ' ' << one.fill;
     }
     sampler->draw = [&](Painter& painter) {
         painter.PushClip({-2, -2, 4, 2});

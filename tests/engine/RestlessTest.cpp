@@ -136,8 +136,9 @@ TEST(RestlessTest, AnythingMayHappenInAnyCallback) {
         SCOPED_TRACE(seed);
         const std::unique_ptr<Object> made(AnimationGraph::Description().Make());
         auto* graph = static_cast<AnimationGraph*>(made.get());
-        graph->states = {{.name = "Idle", .length = 0.1f, .loops = true, .events = {{.at = 0.05f, .call = "OnClip"}}},
-                         {.name = "Once", .length = 0.06f, .events = {{.at = 0.06f, .call = "OnClip"}}, .next = "Idle"}};
+        graph->states = {
+            {.name = "Idle", .length = 0.1f, .loops = true, .events = {{.at = 0.05f, .call = "OnClip"}}},
+            {.name = "Once", .length = 0.06f, .events = {{.at = 0.06f, .call = "OnClip"}}, .next = "Idle"}};
         const std::unique_ptr<SceneObject> root = SceneObject::MakeTemplate("root");
         root->Add<Restless>();
         root->Add<CircleCollider>()->trigger = true;

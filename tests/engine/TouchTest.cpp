@@ -47,7 +47,9 @@ protected:
         listen(bindings->endDrag, "end");
     }
     // Positions are canvas units from the middle of the screen.
-    static Vector2 OnScreen(Vector2 point) { return ScreenView::ScreenSize() / 2 + point * (ScreenView::ScreenSize().y / 768); }
+    static Vector2 OnScreen(Vector2 point) {
+        return ScreenView::ScreenSize() / 2 + point * (ScreenView::ScreenSize().y / 768);
+    }
     void Touch(std::initializer_list<Vector2> way) {
         Pointer::Press(OnScreen(*way.begin()));
         for (Vector2 point : way) Pointer::Move(OnScreen(point));
@@ -65,10 +67,13 @@ TEST_F(TouchTest, EventsOfOneTouchComeInTheirOrder) {
     };
     const Case cases[] = {
         {"a tap", {{0, 0}}, {"thumb down", "thumb up", "thumb click"}},
-        {"a drag inside", {{0, 0}, {30, 0}, {30, 0}},
+        {"a drag inside",
+         {{0, 0}, {30, 0}, {30, 0}},
          {"thumb down", "thumb begin", "thumb drag", "thumb up", "thumb click", "thumb drop", "thumb end"}},
-        {"a drag out", {{0, 0}, {30, 0}, {200, 0}},
-         {"thumb down", "thumb begin", "thumb drag", "thumb drag", "thumb leave", "thumb up", "thumb drop", "thumb end"}},
+        {"a drag out",
+         {{0, 0}, {30, 0}, {200, 0}},
+         {"thumb down", "thumb begin", "thumb drag", "thumb drag", "thumb leave", "thumb up", "thumb drop",
+          "thumb end"}},
         {"beside it", {{200, 0}, {0, 0}}, {}},
     };
     for (const Case& one : cases) {

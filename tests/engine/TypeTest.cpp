@@ -17,8 +17,8 @@ TEST_F(Game, EveryDescribedClassNamesItsDescribedBase) {
 }
 
 TEST(ValueTest, NumbersAsPlayersReadThem) {
-    const std::pair<float, const char*> cases[] = {
-        {12, "12"}, {0.5f, "0.5"}, {(1.15f - 1) * 100, "15"}, {1.0f / 3, "0.333"}, {-0.0001f, "0"}, {1000000, "1000000"}};
+    const std::pair<float, const char*> cases[] = {{12, "12"},          {0.5f, "0.5"},   {(1.15f - 1) * 100, "15"},
+                                                   {1.0f / 3, "0.333"}, {-0.0001f, "0"}, {1000000, "1000000"}};
     for (const auto& [number, text] : cases) EXPECT_EQ(ShownNumber(number), text);
 }
 

@@ -158,9 +158,11 @@ TEST_F(UiTest, BindingsFromContentCallOperations) {
     EXPECT_EQ(window->log, "close show 3 close show 3 close ");
 
     Event wrong;
-    wrong.bindings = {{canvas, "Close", 3}, {canvas, "Show", "3"}, {canvas, "Fly", {}}, {nullptr, "Close", {}}, {canvas, "Show", 1}};
-    EXPECT_EQ(wrong.Problems(), (std::vector<std::string>{"\"Close\" takes no argument", "\"Show\" takes a number",
-                                                          "\"canvas\" has no operation \"Fly\"", "\"Close\" has no target"}));
+    wrong.bindings = {
+        {canvas, "Close", 3}, {canvas, "Show", "3"}, {canvas, "Fly", {}}, {nullptr, "Close", {}}, {canvas, "Show", 1}};
+    EXPECT_EQ(wrong.Problems(),
+              (std::vector<std::string>{"\"Close\" takes no argument", "\"Show\" takes a number",
+                                        "\"canvas\" has no operation \"Fly\"", "\"Close\" has no target"}));
 }
 
 TEST_F(UiTest, ADropDownOffersItsOptions) {
@@ -243,7 +245,8 @@ TEST_F(UiTest, ARecyclingGridHasOnlyTheCellsInView) {
     grid->SetSource(numbers.Get());
     const auto shown = [&] {
         int least = 1000;
-        for (Ref<Text> text : grid->object->GetAllInChildren<Text>(true)) least = std::min(least, std::stoi(text->text));
+        for (Ref<Text> text : grid->object->GetAllInChildren<Text>(true))
+            least = std::min(least, std::stoi(text->text));
         return least;
     };
     struct Case {

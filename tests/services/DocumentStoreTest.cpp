@@ -62,9 +62,15 @@ std::string Content(const std::string& path) {
 }
 
 TEST_F(DocumentStoreTest, WhatWasWrittenComesBackInALaterRun) {
-    const Value fields = Value::Map{
-        {"whole", 3}, {"large", INT64_MAX}, {"real", 3.0}, {"small", 0.1f}, {"none", nullptr}, {"text", "é\n\"'"},
-        {"endless", -INFINITY}, {"when", DateTime::Of(2026, 5, 1)}, {"inner", Value::Map{{"list", Value::List{1, 1.5, true}}}}};
+    const Value fields = Value::Map{{"whole", 3},
+                                    {"large", INT64_MAX},
+                                    {"real", 3.0},
+                                    {"small", 0.1f},
+                                    {"none", nullptr},
+                                    {"text", "é\n\"'"},
+                                    {"endless", -INFINITY},
+                                    {"when", DateTime::Of(2026, 5, 1)},
+                                    {"inner", Value::Map{{"list", Value::List{1, 1.5, true}}}}};
     const Task<> write = store->Set(thing, fields);
     EXPECT_FALSE(write.IsFinished());
     Frames();
@@ -109,7 +115,9 @@ TEST_F(DocumentStoreTest, NamesAreKeysAndNothingElse) {
 }
 
 TEST_F(DocumentStoreTest, Queries) {
-    const auto put = [&](const char* id, Value::Map fields) { Await(store->Set(things.Document(id), std::move(fields))); };
+    const auto put = [&](const char* id, Value::Map fields) {
+        Await(store->Set(things.Document(id), std::move(fields)));
+    };
     const auto at = [](int day) { return Value::Map{{"myTimestamp", DateTime::Of(2026, 1, day)}}; };
     put("c", {{"size", 2}, {"made", at(3)}});
     put("a", {{"size", 2.5}, {"made", at(1)}});
@@ -126,7 +134,12 @@ TEST_F(DocumentStoreTest, Queries) {
         {{.collection = things, .orderField = "size", .limit = 3}, "bca"},
         {{.collection = things, .filterField = "size", .filterValue = 2.0}, "bc"},
         {{.collection = things, .filterField = "size", .comparison = Comparison::After, .filterValue = 2}, "ad"},
-        {{.collection = things, .filterField = "size", .comparison = Comparison::Before, .filterValue = 2.5, .orderField = "made"}, "c"},
+        {{.collection = things,
+          .filterField = "size",
+          .comparison = Comparison::Before,
+          .filterValue = 2.5,
+          .orderField = "made"},
+         "c"},
         {{CollectionPath("nothing")}, ""},
     };
     for (const auto& one : cases) EXPECT_EQ(Ids(one.query), one.ids) << "case " << &one - cases;
@@ -166,7 +179,8 @@ TEST_F(DocumentStoreTest, ReadsIntoRecords) {
 }
 
 TEST_F(DocumentStoreTest, WhatTheOperatorPublishesIsReadOnly) {
-    store->Publish(FromJson(R"({"events": {"b": {"start": "2026-05-01T12:00:00Z", "version": "{version}"}, "a": {}}})"));
+    store->Publish(
+        FromJson(R"({"events": {"b": {"start": "2026-05-01T12:00:00Z", "version": "{version}"}, "a": {}}})"));
     const CollectionPath events("events");
     EXPECT_EQ(Ids({events}), "ab");
     EXPECT_EQ(Fields(events.Document("b"))["start"], DateTime::Of(2026, 5, 1, 12));

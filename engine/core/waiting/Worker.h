@@ -31,7 +31,8 @@ private:
     template <class T>
     static Task<T> Answer(std::future<T> answer) {
         co_await NextFrame();
-        while (!MustWait() && answer.wait_for(std::chrono::seconds(0)) != std::future_status::ready) co_await NextFrame();
+        while (!MustWait() && answer.wait_for(std::chrono::seconds(0)) != std::future_status::ready)
+            co_await NextFrame();
         co_return answer.get();
     }
     static bool MustWait();

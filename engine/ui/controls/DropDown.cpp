@@ -99,7 +99,8 @@ void DropDown::Paint(Painter& painter, Rect area) {
     Rect inner = DrawsItself() ? Theme::DrawKey(painter, area, Face(Theme::paperShade), IsPressed() || IsOpen()) : area;
     const float arrow = std::min(inner.height * 0.3f, 18.0f);
     const Vector2 at{inner.x + inner.width - arrow, inner.Centre().y};
-    const Vector2 triangle[] = {{at.x - arrow, at.y + arrow / 2}, {at.x + arrow, at.y + arrow / 2}, {at.x, at.y - arrow / 2}};
+    const Vector2 triangle[] = {
+        {at.x - arrow, at.y + arrow / 2}, {at.x + arrow, at.y + arrow / 2}, {at.x, at.y - arrow / 2}};
     painter.DrawPolygon(triangle, Theme::ink);
     inner.width -= arrow * 2 + Theme::gap;
     Theme::DrawLabel(painter, ShownText(), inner, Theme::Label(Theme::textSize, Align::Start));

@@ -110,7 +110,8 @@ void ScrollView::OnFrame() {
     constexpr float leftAfterASecond = 0.03f, slowest = 5;
     speed *= std::pow(leftAfterASecond, seconds);
     if (speed.Length() < slowest) speed = {};
-    if (speed != Vector2{}) MoveContent(movement == ScrollMovement::Clamped ? WithinEnds(speed * seconds) : speed * seconds);
+    if (speed != Vector2{})
+        MoveContent(movement == ScrollMovement::Clamped ? WithinEnds(speed * seconds) : speed * seconds);
 }
 
 bool ScrollView::Arrange() {

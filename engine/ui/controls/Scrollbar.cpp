@@ -41,7 +41,8 @@ Rect Scrollbar::Handle(Rect area) const {
 void Scrollbar::Paint(Painter& painter, Rect area) {
     const float radius = std::min(area.width, area.height) / 2;
     if (DrawsItself()) Theme::DrawWell(painter, area, radius);
-    painter.DrawBox(Handle(area), radius, Face(IsPressed() ? Theme::Darker(Theme::accent) : Theme::accent), Theme::Line(3));
+    painter.DrawBox(Handle(area), radius, Face(IsPressed() ? Theme::Darker(Theme::accent) : Theme::accent),
+                    Theme::Line(3));
 }
 
 }  // namespace engine

@@ -49,7 +49,8 @@ void Slider::Paint(Painter& painter, Rect area) {
     const Rect groove{area.x, middle - radius * 0.4f, area.width, radius * 0.8f};
     const float at = area.x + radius + (area.width - 2 * radius) * Share();
     Theme::DrawWell(painter, groove, groove.height / 2);
-    painter.DrawBox({groove.x, groove.y, at - groove.x, groove.height}, groove.height / 2, Face(Theme::calm), Theme::Line(3));
+    painter.DrawBox({groove.x, groove.y, at - groove.x, groove.height}, groove.height / 2, Face(Theme::calm),
+                    Theme::Line(3));
     painter.DrawCircle({at, middle}, IsPressed() ? radius : radius * 0.9f, Face(Theme::accent), Theme::Line());
 }
 

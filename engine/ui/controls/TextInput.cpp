@@ -10,7 +10,9 @@ namespace engine {
 
 DERIVED_FIELDS(TextInput, Control, text, placeholder, maxLength, onChange, onEndEdit)
 
-bool TextInput::IsTarget() const { return Keyboard::Target() == Ref<TypingTarget>(const_cast<TextInput*>(this), LifeByte()); }
+bool TextInput::IsTarget() const {
+    return Keyboard::Target() == Ref<TypingTarget>(const_cast<TextInput*>(this), LifeByte());
+}
 
 void TextInput::SetTextSilently(std::string newText) {
     text = maxLength > 0 ? FirstLetters(newText, maxLength) : std::move(newText);
@@ -55,7 +57,8 @@ void TextInput::StopEditing() {
 void TextInput::Paint(Painter& painter, Rect area) {
     if (DrawsItself()) {
         Theme::DrawWell(painter, area);
-        painter.DrawBox(Theme::Inset(area, 5, 5), Theme::corner * 0.7f, interactable ? Colour{1, 1, 1, 0.75f} : Theme::faded);
+        painter.DrawBox(Theme::Inset(area, 5, 5), Theme::corner * 0.7f,
+                        interactable ? Colour{1, 1, 1, 0.75f} : Theme::faded);
     }
     const Rect inner = Theme::Inset(area, Theme::gap, 4);
     TextStyle style = Theme::Label(Theme::textSize, Align::Start);

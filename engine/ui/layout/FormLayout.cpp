@@ -33,7 +33,8 @@ std::vector<std::string> WordsOf(std::string_view identifier) {
             continue;
         }
         const bool afterLower = i > 0 && !IsUpper(identifier[i - 1]);
-        const bool beforeLower = i + 1 < identifier.size() && std::islower(static_cast<unsigned char>(identifier[i + 1]));
+        const bool beforeLower =
+            i + 1 < identifier.size() && std::islower(static_cast<unsigned char>(identifier[i + 1]));
         if (words.empty() || (IsUpper(letter) && (afterLower || beforeLower))) words.emplace_back();
         words.back() += letter;
     }
@@ -97,8 +98,9 @@ bool IsTag(const SceneObject& object) { return IsPlain(object) && !HasActiveChil
 bool IsHelper(const SceneObject& object) {
     const auto& components = object.Components();
     return IsTag(object) && std::any_of(components.begin(), components.end(), [](const Component* one) {
-        return !one->DescribedType()->IsA(RectPlace::Description()) && !one->DescribedType()->IsA(LayoutGroup::Description());
-    });
+               return !one->DescribedType()->IsA(RectPlace::Description()) &&
+                      !one->DescribedType()->IsA(LayoutGroup::Description());
+           });
 }
 bool HasCaption(const SceneObject& object) { return !object.Get<Toggle>() && !object.Get<Button>() && !IsTag(object); }
 
@@ -114,7 +116,8 @@ float HeightOf(const RectPlace& item) {
 
 int CellsOf(const SceneObject& object, float lineWidth) {
     constexpr float usualLetter = 0.65f;  // the width of one, as a share of the size
-    const float half = (lineWidth - gap) / 2, letters = static_cast<float>(CaptionOf(object.Name()).size()) * usualLetter;
+    const float half = (lineWidth - gap) / 2,
+                letters = static_cast<float>(CaptionOf(object.Name()).size()) * usualLetter;
     if (const Ref<Text> text = object.Get<Text>())
         return letters * captionSize < half && text->NaturalWidth() < half ? 3 : cellsOfLine;
     constexpr float roomForThreePictures = 360, roomForTwoToggles = 480;
@@ -138,7 +141,8 @@ bool FormLayout::IsWindow() const {
 Vector2 FormLayout::Room() const {
     Vector2 room = usualScreen;
     for (Ref<SceneObject> at = object->Parent(); at; at = at->Parent())
-        if (const Ref<Canvas> canvas = at->Get<Canvas>(); canvas && canvas->followsCamera) room = canvas->Get<RectPlace>()->Size();
+        if (const Ref<Canvas> canvas = at->Get<Canvas>(); canvas && canvas->followsCamera)
+            room = canvas->Get<RectPlace>()->Size();
     return room - Vector2{gap, gap} * 2;
 }
 
@@ -147,7 +151,8 @@ std::vector<FormLayout::Line> FormLayout::LinesOf(const std::vector<RectPlace*>&
     for (RectPlace* item : items) {
         const int cells = CellsOf(*item->object, width);
         const float caption = HasCaption(*item->object) ? captionHeight : 0;
-        if (lines.empty() || lines.back().cells + cells > cellsOfLine || lines.back().caption != caption) lines.emplace_back();
+        if (lines.empty() || lines.back().cells + cells > cellsOfLine || lines.back().caption != caption)
+            lines.emplace_back();
         Line& line = lines.back();
         line.caption = caption;
         line.items.push_back(item);
@@ -181,8 +186,9 @@ FormLayout::Plan FormLayout::PlanFor(int columns, const std::vector<RectPlace*>&
     plan.columns = columns;
     const bool hasPanel = static_cast<bool>(Get<Panel>());
     const float gaps = static_cast<float>(columns - 1) * gap * 2, edge = hasPanel ? 28 : 12;
-    const float inner = fit && IsWindow() ? std::min(columnWidths[columns - 1] * static_cast<float>(columns) + gaps, Room().x - 2 * edge)
-                                        : Place()->Size().x - 2 * edge;
+    const float inner = fit && IsWindow() ? std::min(columnWidths[columns - 1] * static_cast<float>(columns) + gaps,
+                                                     Room().x - 2 * edge)
+                                          : Place()->Size().x - 2 * edge;
     plan.columnWidth = (inner - gaps) / static_cast<float>(columns);
     plan.lines = LinesOf(items, plan.columnWidth);
     plan.FillColumns();
@@ -209,7 +215,8 @@ bool FormLayout::Arrange() {
     const Vector2 room = Room();
     const auto shareOf = [&](const Plan& one) { return std::min({1.0f, room.x / one.size.x, room.y / one.size.y}); };
     Plan plan = PlanFor(1, items, static_cast<int>(keys.size()));
-    for (int columns = 2; isWindow && shareOf(plan) < 1 && columns <= static_cast<int>(std::size(columnWidths)); ++columns) {
+    for (int columns = 2; isWindow && shareOf(plan) < 1 && columns <= static_cast<int>(std::size(columnWidths));
+         ++columns) {
         Plan next = PlanFor(columns, items, static_cast<int>(keys.size()));
         if (shareOf(next) > shareOf(plan)) plan = std::move(next);
     }
@@ -235,7 +242,8 @@ bool FormLayout::PutLine(const Line& line, Vector2 topLeft, float width) {
     const float cell = (width + gap) / cellsOfLine;
     bool changed = false;
     for (RectPlace* item : line.items) {
-        const float itemWidth = cell * static_cast<float>(CellsOf(*item->object, width)) - gap, height = HeightOf(*item);
+        const float itemWidth = cell * static_cast<float>(CellsOf(*item->object, width)) - gap,
+                    height = HeightOf(*item);
         const bool isPicture = static_cast<bool>(item->object->Get<Image>());
         changed |= Resize(*item, {isPicture ? std::min(itemWidth, height) : itemWidth, height});
         changed |= Put(*item, {topLeft.x, topLeft.y - line.caption - height});
@@ -271,12 +279,14 @@ void FormLayout::Paint(Painter& painter, Rect area) {
         if (IsTag(*child)) {
             const Rect tag{corner.x, corner.y, own.width, own.height};
             painter.DrawBox(tag, own.height / 2, Theme::paperShade);
-            Theme::DrawLabel(painter, CaptionOf(child->Name()), Theme::Inset(tag, gap, 4), Theme::Label(Theme::smallSize));
+            Theme::DrawLabel(painter, CaptionOf(child->Name()), Theme::Inset(tag, gap, 4),
+                             Theme::Label(Theme::smallSize));
         } else if (HasCaption(*child)) {
             TextStyle style = Theme::Label(captionSize, Align::Start);
             style.colour = style.colour.WithAlpha(0.62f);
             const float width = std::max(own.width, captionSize * 5);
-            Theme::DrawLabel(painter, CaptionOf(child->Name()), {corner.x, corner.y + own.height, width, captionHeight}, style);
+            Theme::DrawLabel(painter, CaptionOf(child->Name()), {corner.x, corner.y + own.height, width, captionHeight},
+                             style);
         }
     }
 }

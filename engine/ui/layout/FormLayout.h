@@ -12,7 +12,8 @@ std::string InWords(std::string_view identifier);
 std::string CaptionOf(std::string_view identifier);
 
 // A plain readable form of whatever stands below its object: lines of small captioned things in columns, and a block of
-// buttons at the bottom. A child without any look shows its name, since its being there often says something ("Locked").
+// buttons at the bottom. A child without any look shows its name, since its being there often says something
+// ("Locked").
 class FormLayout : public LayoutGroup {
 public:
     FormLayout() { fit = true; }

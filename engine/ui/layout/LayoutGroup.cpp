@@ -75,7 +75,8 @@ bool LayoutGroup::ArrangeLine(bool isVertical) {
     }
 
     const Rect area = place->Area();
-    const float alongPart = Part(isVertical ? alignVertical : align), acrossPart = Part(isVertical ? align : alignVertical);
+    const float alongPart = Part(isVertical ? alignVertical : align),
+                acrossPart = Part(isVertical ? align : alignVertical);
     float at = margin.x + (own.x - 2 * margin.x - length) * alongPart;
     for (RectPlace* item : items) {
         const Vector2 size = turned(item->size);
@@ -111,7 +112,8 @@ bool GridLayout::Arrange() {
     for (int i = 0; i < count; ++i) {
         const float column = static_cast<float>(i % perRow), row = static_cast<float>(i / perRow);
         changed |= Resize(*items[i], cellSize);
-        changed |= Put(*items[i], {left + column * (cellSize.x + spacing), top - cellSize.y - row * (cellSize.y + spacing)});
+        changed |=
+            Put(*items[i], {left + column * (cellSize.x + spacing), top - cellSize.y - row * (cellSize.y + spacing)});
     }
     return changed;
 }

@@ -50,7 +50,8 @@ public:
     DESCRIBED
 };
 
-// Children around the middle of the object, from the start angle on; angles in degrees against the clock from the right.
+// Children around the middle of the object, from the start angle on; angles in degrees against the clock from the
+// right.
 class ArcLayout : public LayoutGroup {
 public:
     float distance = 100, startAngle = 0, maxAngle = 360;

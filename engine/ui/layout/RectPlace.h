@@ -5,9 +5,9 @@
 
 namespace engine {
 
-// The rectangle of an interface object, held to its parent's by anchors: shares of the parent's rectangle from its lower
-// left corner. The object's own placement is the rectangle's pivot; moving the object moves the rectangle and the other
-// way round. Units are those of the canvas.
+// The rectangle of an interface object, held to its parent's by anchors: shares of the parent's rectangle from its
+// lower left corner. The object's own placement is the rectangle's pivot; moving the object moves the rectangle and the
+// other way round. Units are those of the canvas.
 class RectPlace : public Component {
 public:
     static constexpr int order = -100;  // in place before anything asks for it

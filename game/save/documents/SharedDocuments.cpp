@@ -59,10 +59,11 @@ DocumentWrites WritePvPData(GameSaveManager& save) {
 Task<> ReadNews(GameSaveManager& save) {
     save.newsData->newsList.clear();
     if (save.IsUserMeta4FirestoreReady()) {
-        const std::vector<Document> documents = co_await ReadDocuments({.collection = CloudAccount::SharedInstance->newsRef,
-                                                                        .orderField = "publishDate",
-                                                                        .descending = true,
-                                                                        .limit = mostNews});
+        const std::vector<Document> documents =
+            co_await ReadDocuments({.collection = CloudAccount::SharedInstance->newsRef,
+                                    .orderField = "publishDate",
+                                    .descending = true,
+                                    .limit = mostNews});
         save.newsData->newsList.clear();  // another reading may have been faster
         for (const Document& document : documents) {
             const auto news = New<GVLNews>();

@@ -430,7 +430,8 @@ TEST_F(BootLoadTest, RecordsThatDisagreeAreSettled) {
 }
 
 TEST_F(BootLoadTest, WhatADocumentLacks) {
-    for (const char* document : {"/TeamData", "/GlobalLearningData", "/ScavengerData", "/UpgradeItemsData/UpgradeItems/undated"})
+    for (const char* document :
+         {"/TeamData", "/GlobalLearningData", "/ScavengerData", "/UpgradeItemsData/UpgradeItems/undated"})
         Store(root + "/SaveGame" + document, Value::Map());
     Store(root + "/SaveGame/ShopData/BankVault/CurrentStatus", Value::Map{{"collectedCash", 5}});
     Load();

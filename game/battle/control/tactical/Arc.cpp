@@ -28,7 +28,8 @@ Vector2 ArcPath::At(float share) const { return start + direction * (distance * 
 
 ArcPath Arc::PathOf(Vector2 start, Vector2 end, float launchAngle, float launchVelocity) const {
     const float distance = Distance(start, end);
-    return {start, distance > 0.00001f ? (end - start) / distance : Vector2(), distance, launchAngle, launchVelocity, g};
+    return {start, distance > 0.00001f ? (end - start) / distance : Vector2(), distance, launchAngle, launchVelocity,
+            g};
 }
 
 ArcPath Arc::ThrownPath(float maxDist, Vector2 start, Vector2 end) const {

@@ -23,7 +23,8 @@ public:
 
     // Without sentences the starter completes at once.
     void StartDialogue(Ref<Data::DialogueData> dialogue, Ref<GameEventTrigger> starter);
-    void StartDialogueAtOnce(Ref<Data::DialogueData> dialogue, Ref<GameEventTrigger> starter);  // while the bars come in
+    void StartDialogueAtOnce(Ref<Data::DialogueData> dialogue,
+                             Ref<GameEventTrigger> starter);  // while the bars come in
     void DisplayNextSentence();
     void EndDialogue();
 

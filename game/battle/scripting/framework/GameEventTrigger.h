@@ -8,7 +8,8 @@ class PausableObject;
 namespace GVLEngine::Utils {
 
 // One node of a mission's script. It waits for its dependencies, becomes active, does its job and completes, which
-// destroys its object and frees those that depend on it. Most nodes override one of `OnActivated` and `CheckCompletion`.
+// destroys its object and frees those that depend on it. Most nodes override one of `OnActivated` and
+// `CheckCompletion`.
 class GameEventTrigger : public Component {
 public:
     Ref<GameEventStatus> eventStatus;  // comes by itself in content, as the pause flag does
@@ -28,7 +29,7 @@ public:
     virtual bool CheckDependencies();
     virtual void Init() {}
     virtual void CheckCompletion() {}  // each frame from the one after its activation
-    virtual void CheckVisibility();    // on the first frame and at its activation; calls `OnActivated` when it is active
+    virtual void CheckVisibility();  // on the first frame and at its activation; calls `OnActivated` when it is active
     // Only while it is active.
     virtual void OnTriggerEnter2DEvent(Collider&) {}
     virtual void OnTriggerStay2DEvent(Collider&) {}

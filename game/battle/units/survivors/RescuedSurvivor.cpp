@@ -16,8 +16,8 @@ namespace GVLEngine::Entity::NPC {
 using PlayState::Management::Team::TeamController;
 
 ENUM(NPC_TYPE, STATIC_WITH_DIALOGUE, DYNAMIC_WITH_DIALOGUE, FIGHTER_WITH_DIALOGUE, DIALOGUE_WITH_ANIMATION_ON_END)
-FIELDS(RescuedSurvivor, helperGFX, animator, staminaController, markerPortrait, name, npcType, maxStamina, stamina, speed,
-       damage, attackDelay, attackRange, chaseRange, isAttackable)
+FIELDS(RescuedSurvivor, helperGFX, animator, staminaController, markerPortrait, name, npcType, maxStamina, stamina,
+       speed, damage, attackDelay, attackRange, chaseRange, isAttackable)
 
 namespace {
 

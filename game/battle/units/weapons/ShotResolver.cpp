@@ -84,7 +84,8 @@ HitResult ShotResolver::HitZombie(Ref<EnemyAIBehaviour> zombie, float damage, Re
         ShowText("Missed!", position);
     } else {
         ShowFlavour(position);
-        if (attackMultiplier > 1) ShowText("+" + engine::ShownNumber((attackMultiplier - 1) * 100) + "% Damage", position);
+        if (attackMultiplier > 1)
+            ShowText("+" + engine::ShownNumber((attackMultiplier - 1) * 100) + "% Damage", position);
     }
     if (heardAt)
         PlaySound(result == HitResult::MISSED ? weaponData->missedShotSound : weaponData->impactOnEnemySound,

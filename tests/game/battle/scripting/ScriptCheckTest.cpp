@@ -25,11 +25,12 @@ TEST_F(ScriptCheck, NamesWhatWouldLeaveAPlayerWaitingAndNothingElse) {
     std::vector<std::string> problems = Content::Check();
     std::erase_if(problems, [](const std::string& problem) { return !problem.starts_with("scenes/Test"); });
     using testing::HasSubstr;
-    EXPECT_THAT(problems, testing::UnorderedElementsAre(
-                              HasSubstr("MapDataManager: the mission has no successCondition"),
-                              HasSubstr("it waits for itself: Hen > Egg > Both > Hen"),
-                              HasSubstr("Forgotten.WaitingTrigger: it can never become active: nothing activates"),
-                              HasSubstr("Hopeful.WaitingTrigger: it can never become active: nothing completes \"Sign")));
+    EXPECT_THAT(problems,
+                testing::UnorderedElementsAre(
+                    HasSubstr("MapDataManager: the mission has no successCondition"),
+                    HasSubstr("it waits for itself: Hen > Egg > Both > Hen"),
+                    HasSubstr("Forgotten.WaitingTrigger: it can never become active: nothing activates"),
+                    HasSubstr("Hopeful.WaitingTrigger: it can never become active: nothing completes \"Sign")));
 }
 
 }  // namespace

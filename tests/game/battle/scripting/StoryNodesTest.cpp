@@ -129,11 +129,12 @@ TEST_F(StoryNodes, EachKindOfCheckpointWaitsForItsHeroes) {
         return R"({"name": ")" + name + R"(", "template": "script/Checkpoint", "position": [6, 0], "components": [
             {"CheckpointTrigger": {"dependencies": ["#Go"], )" + fields + "}}]},";
     };
-    Begin(checkpoint("All", R"("objectsToActivateOnComplete": ["#Prize"], "objectsToDeleteOnStart": ["#Wall"])") +
-          checkpoint("Selected", R"("isSelectionOfUnitsNeeded": true)") +
-          checkpoint("Harper", R"("completionMethod": "ONE_HERO", "executorHeroName": "Harper")") +
-          checkpoint("Stranger", R"("completionMethod": "ONE_HERO", "executorHeroName": "Mason")") +
-          R"({"name": "Prize", "active": false}, {"name": "Wall", "template": "objects/Obstacle", "position": [0, 5]},)");
+    Begin(
+        checkpoint("All", R"("objectsToActivateOnComplete": ["#Prize"], "objectsToDeleteOnStart": ["#Wall"])") +
+        checkpoint("Selected", R"("isSelectionOfUnitsNeeded": true)") +
+        checkpoint("Harper", R"("completionMethod": "ONE_HERO", "executorHeroName": "Harper")") +
+        checkpoint("Stranger", R"("completionMethod": "ONE_HERO", "executorHeroName": "Mason")") +
+        R"({"name": "Prize", "active": false}, {"name": "Wall", "template": "objects/Obstacle", "position": [0, 5]},)");
     const auto open = [] {
         std::string names;
         for (const char* name : {"All", "Selected", "Harper", "Stranger"}) names += Find(name) ? name : "";
@@ -325,19 +326,24 @@ TEST_F(StoryNodes, ACinematicMovesTheSquadBehindABlackPicture) {
 }
 
 TEST_F(StoryNodes, TheBusBringsEverybodyAndTakesThemAwayOnceRepaired) {
-    Start(R"({"name": "Bus", "template": "base/Bus", "components": [{"BaseCampBehaviour": {
+    Start(
+        R"({"name": "Bus", "template": "base/Bus", "components": [{"BaseCampBehaviour": {
                "startAnimation": "COME_IN_SIMPLE", "repairTime": 3, "eventStatus": "#Roger"}}]},
              {"name": "Front", "position": [3, -4]}, {"name": "Back", "position": [-3, -4]},
              {"name": "Arrival", "components": [{"BusComeInCinematicTrigger": {"bus": "#Bus"}}]},)" +
-              Node("Brake", "BusBrakeTrigger", R"("bus": "#Bus", "positionWhereRiraIsRunningTr": "#Front")", "Arrival") +
-              Node("Roger", "GetOutAUnitFromBusTrigger", R"("bus": "#Bus", "heroName": "Roger",
-                   "positionWhereHeroIsRunningTr": "#Back", "tryRestoreGUIOnEnd": true)", "Brake") +
-              Node("AtWork", "IsRiraInBusRepairAreaCheckerTrigger", R"("usageSensorBehaviour": "#Bus/RepairArea")", "Roger") +
-              Node("Repaired", "CarRepairTrigger", R"("baseCampRef": "#Bus")", "AtWork") +
-              Node("Away", "BusCompleteCinematicTrigger", R"("bus": "#Bus")", "Roger") + R"({"name": "Spot", "position": [0, -3]})",
-          Squad(R"("hasMechanic": true, "addLater": true, "predefinedTeam": [{"heroData": "heroes/Ziro", "heroTr": "#Spot"},
+            Node("Brake", "BusBrakeTrigger", R"("bus": "#Bus", "positionWhereRiraIsRunningTr": "#Front")", "Arrival") +
+            Node("Roger", "GetOutAUnitFromBusTrigger", R"("bus": "#Bus", "heroName": "Roger",
+                   "positionWhereHeroIsRunningTr": "#Back", "tryRestoreGUIOnEnd": true)",
+                 "Brake") +
+            Node("AtWork", "IsRiraInBusRepairAreaCheckerTrigger", R"("usageSensorBehaviour": "#Bus/RepairArea")",
+                 "Roger") +
+            Node("Repaired", "CarRepairTrigger", R"("baseCampRef": "#Bus")", "AtWork") +
+            Node("Away", "BusCompleteCinematicTrigger", R"("bus": "#Bus")", "Roger") +
+            R"({"name": "Spot", "position": [0, -3]})",
+        Squad(
+            R"("hasMechanic": true, "addLater": true, "predefinedTeam": [{"heroData": "heroes/Ziro", "heroTr": "#Spot"},
                    {"heroData": "heroes/Roger", "addLater": true, "heroTr": "#Bus/DoorStep"}])") +
-              R"(, {"name": "Outcome", "components": [{"MapDataManager": {"successCondition": "#Away"}}]})");
+            R"(, {"name": "Outcome", "components": [{"MapDataManager": {"successCondition": "#Away"}}]})");
     EXPECT_FALSE(Player::Hero("Ziro")->IsActive());
     TimeUntilGone("Arrival");
     EXPECT_TRUE(IsNear(Player::Hero("Ziro"), {0, -3}, 0.6f));
@@ -496,7 +502,8 @@ TEST_F(StoryNodes, CheckersCompleteWhenAHeroHasDoneTheirJob) {
 
 TEST_F(StoryNodes, MostCheckersWantAllJobsAtTheirLimitButOneWantsAnyPastIt) {
     Begin(Node("AllFood", "FoodItemCheckerTrigger", R"("limitPercent": 0.5, "foodItemList": ["#Bread", "#Beans"])") +
-          Node("AnyPart", "RepairPartsCheckerTrigger", R"("limitPercent": 0.5, "repairableItemList": ["#Cog", "#Tyre"])") +
+          Node("AnyPart", "RepairPartsCheckerTrigger",
+               R"("limitPercent": 0.5, "repairableItemList": ["#Cog", "#Tyre"])") +
           R"({"name": "Bread", "template": "objects/FoodItem", "position": [5, 3]},
              {"name": "Beans", "template": "objects/FoodItem", "position": [5, -3]},
              {"name": "Cog", "template": "objects/RepairPart", "position": [-5, 3]},

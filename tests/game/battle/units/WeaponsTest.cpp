@@ -108,7 +108,8 @@ TEST_F(Weapons, EachAttackReachesAsFarAndHitsAsHardAsItsKindSays) {
         Arm(it.shooter, it.impact);
         Appear();
         std::vector<Ref<EnemyAIBehaviour>> zombies;
-        for (const float share : {0.3f, 0.6f, 0.9f, 1.6f}) zombies.push_back(AddTarget(it.centre + Vector2{0, 2 * share}));
+        for (const float share : {0.3f, 0.6f, 0.9f, 1.6f})
+            zombies.push_back(AddTarget(it.centre + Vector2{0, 2 * share}));
         Fire();
         EXPECT_FALSE(hero->GetInChildren<HeroShooter>());
         const float damage = it.shares[0] > 0 ? LossOf(zombies[0]) : 100;
@@ -319,7 +320,8 @@ TEST_F(Weapons, LevelsComeFromTheRoster) {
     EXPECT_EQ(handler->GetSpecial2WeaponObject()->weaponLvl, 2);
 
     data->SurvivorsData()->heroes.clear();
-    EXPECT_EQ(handler->GetWeaponObject(WeaponDefinition::BASE, hero->GetInstantiatedHeroData()->baseWeapon)->weaponLvl, 1);
+    EXPECT_EQ(handler->GetWeaponObject(WeaponDefinition::BASE, hero->GetInstantiatedHeroData()->baseWeapon)->weaponLvl,
+              1);
 }
 
 TEST_F(Weapons, OneSpecialIsAimedAtATime) {

@@ -42,7 +42,9 @@ namespace {
 
 class Zombie : public Battle {
 protected:
-    static bool IsIn(Ref<EnemyAIBehaviour> zombie, const char* state) { return zombie->GetAnimator()->IsInState(state); }
+    static bool IsIn(Ref<EnemyAIBehaviour> zombie, const char* state) {
+        return zombie->GetAnimator()->IsInState(state);
+    }
     // Lets frames pass until it is so; false when that takes too long.
     static bool Hit(Ref<EnemyAIBehaviour> zombie, float damage, DamageType type = DamageType::BULLET_DAMAGE) {
         return zombie->GetEnemyStaminaController()->TakeDamage(damage, type, nullptr, nullptr);
@@ -152,7 +154,8 @@ TEST_F(Zombie, GoesOnToThePlaceThatItHolds) {
     zombie->Stun(0.1f);
     zombie->GetTargetChecker()->ClearTarget();
     ASSERT_TRUE(Within(2, [&] { return zombie->GetTargetChecker()->GetTarget(); }));
-    EXPECT_EQ(zombie->GetTargetChecker()->GetTarget()->attackerSlot, hero->GetAttackerSlots()->GetMySlot(zombie->object));
+    EXPECT_EQ(zombie->GetTargetChecker()->GetTarget()->attackerSlot,
+              hero->GetAttackerSlots()->GetMySlot(zombie->object));
     EXPECT_TRUE(Within(6, [&] { return IsIn(zombie, "Attack"); }));
 }
 

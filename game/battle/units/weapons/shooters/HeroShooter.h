@@ -7,8 +7,8 @@ enum class EffectType;
 
 namespace GVLEngine::Entity::Hero::Weapon {
 
-// Carries out one attack: the weapon makes it, it does what the weapon's impact type says, and removes itself. It stands
-// on its hero.
+// Carries out one attack: the weapon makes it, it does what the weapon's impact type says, and removes itself. It
+// stands on its hero.
 class HeroShooter : public Component {
 public:
     Ref<HeroAIBehaviour> ai;

@@ -3,7 +3,8 @@
 
 namespace GVLEngine::Entity::Hero::Weapon::Shooters {
 
-// The hero itself is the projectile, and strikes the area where it lands: the walkable place nearest to the aimed point.
+// The hero itself is the projectile, and strikes the area where it lands: the walkable place nearest to the aimed
+// point.
 class SelfShooter : public HeroShooter {
 public:
     void Shot() override;
