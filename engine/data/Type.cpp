@@ -12,7 +12,8 @@ namespace {
 struct Registry {
     std::vector<std::unique_ptr<Type>> types;
     std::vector<const Type*> all;
-    std::unordered_map<std::string, const Type*> byName;  // null: the short name is not unique
+    // With as many of its last namespaces as one likes; null where that is not unique.
+    std::unordered_map<std::string, const Type*> byName;
 };
 
 Registry& TheRegistry() {
@@ -92,9 +93,14 @@ const std::vector<const Type*>& Type::All() { return TheRegistry().all; }
 
 Type& Type::Add(std::unique_ptr<Type> type) {
     Registry& registry = TheRegistry();
-    const auto [entry, isNew] = registry.byName.emplace(type->name, type.get());
-    if (!isNew) entry->second = nullptr;
-    if (type->fullName != type->name) registry.byName[type->fullName] = type.get();
+    const auto addName = [&](std::string name) {
+        const auto [entry, isNew] = registry.byName.emplace(std::move(name), type.get());
+        if (!isNew && entry->second != type.get()) entry->second = nullptr;
+    };
+    addName(type->name);
+    const std::string& full = type->fullName;
+    for (auto at = full.find("::"); at != std::string::npos; at = full.find("::", at + 2)) addName(full.substr(at + 2));
+    if (full != type->name) registry.byName[full] = type.get();
     registry.all.push_back(type.get());
     registry.types.push_back(std::move(type));
     return *registry.types.back();

@@ -13,7 +13,7 @@
 #include "game/data/units/SurvivorsData.h"
 #include "game/data/units/TeamData.h"
 #include "game/data/units/WeaponData.h"
-#include "game/meta/AchievementsManager.h"
+#include "game/meta/pages/AchievementsManager.h"
 #include "game/meta/economy/TasksManager.h"
 #include "game/save/GameSaveManager.h"
 #include "game/save/account/CloudAccount.h"

@@ -41,6 +41,11 @@ Shared<LearningPhase> GlobalLearningData::GetPhase(GLOBAL_LEARNING_STATE learnin
                      [&](const LearningPhase& phase) { return phase.learningState == learningState; });
 }
 
+bool GlobalLearningData::HasLearned(GLOBAL_LEARNING_STATE learningState) const {
+    const Shared<LearningPhase> phase = GetPhase(learningState);
+    return phase && phase->hasLearned;
+}
+
 bool GlobalLearningData::LearnOnce(GLOBAL_LEARNING_STATE learningState) {
     const Shared<LearningPhase> phase = GetPhase(learningState);
     if (!phase || phase->hasLearned) return false;

@@ -69,6 +69,7 @@ struct GlobalLearningData : Record {
     void InitLearningPhases();  // one for each state, none learned
     // The caller sets `hasLearned` and saves. Empty while the list lacks that state.
     Shared<LearningPhase> GetPhase(GLOBAL_LEARNING_STATE learningState) const;
+    bool HasLearned(GLOBAL_LEARNING_STATE learningState) const;
     // The first time: marks the state learned, saves and answers true.
     bool LearnOnce(GLOBAL_LEARNING_STATE learningState);
     DESCRIBED

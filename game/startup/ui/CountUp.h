@@ -12,7 +12,7 @@ public:
     float tempFromValue = 0, tempToValue = 0, tempCurrentValue = 0;
 
     virtual void Refresh() = 0;  // shows the true amount
-    void FakeRefresh(int fakeValue);
+    virtual void FakeRefresh(int fakeValue);
     Vector3 GetCurrencyIconPosition() const;
 
     void SetCount(int from, int to);  // also while it rolls

@@ -1,6 +1,7 @@
 #include "game/startup/ui/Tween.h"
 
 #include "engine/core/Time.h"
+#include "engine/ui/Image.h"
 
 #include <algorithm>
 
@@ -18,6 +19,16 @@ Routine Tween(float seconds, Clock clock, std::function<void(float)> show) {
         co_await NextFrame();
     }
     show(1);
+}
+
+Routine FadeColour(Ref<Image> image, Colour to, float seconds) {
+    if (!image) co_return;
+    const Colour from = image->colour;
+    for (float elapsed = 0; elapsed < seconds; elapsed += Time::Frame()) {
+        image->colour = Lerp(from, to, elapsed / seconds);
+        co_await NextFrame();
+    }
+    image->colour = to;
 }
 
 float SmoothDamp(float value, float target, float& velocity, float smoothTime) {

@@ -12,6 +12,9 @@ float SmoothStep(float share);
 //     co_await Tween(0.5f, Clock::Real, [&](float share) { bar->SetPosition(Lerp(from, to, share)); });
 Routine Tween(float seconds, Clock clock, std::function<void(float)> show);
 
+// Evenly, from the colour that it has, in game seconds.
+Routine FadeColour(Ref<Image> image, Colour to, float seconds);
+
 // One frame of a spring that does not swing over; it has come most of the way after `smoothTime` game seconds.
 float SmoothDamp(float value, float target, float& velocity, float smoothTime);
 

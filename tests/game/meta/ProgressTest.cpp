@@ -1,6 +1,6 @@
 #include "game/data/daily/TasksData.h"
 #include "game/data/player/AchievementsData.h"
-#include "game/meta/AchievementsManager.h"
+#include "game/meta/pages/AchievementsManager.h"
 #include "game/meta/economy/TasksManager.h"
 #include "tests/kit/GameData.h"
 

@@ -15,6 +15,7 @@ public:
     static Ref<AchievementsManager> SharedInstance;
 
     Ref<Data::AchievementsData> achievementsData;
+    Ref<SceneObject> achievementsUIRef, achievementCardInGamePrefab;  // cards pop up on a canvas of its own
 
     void OnWake() override;
     bool IsAchievementCompleted(const std::string& name) const override;

@@ -1,16 +1,17 @@
-#include "game/meta/AchievementsManager.h"
+#include "game/meta/pages/AchievementsManager.h"
 
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
 #include "game/data/Find.h"
 #include "game/data/SaveManagerLink.h"
 #include "game/data/player/AchievementsData.h"
+#include "game/meta/pages/AchievementCardInGame.h"
 
 namespace GVLEngine::AchievementsStage::Events {
 
 using namespace Data;
 
-FIELDS(AchievementsManager, achievementsData)
+FIELDS(AchievementsManager, achievementsData, achievementsUIRef, achievementCardInGamePrefab)
 
 Ref<AchievementsManager> AchievementsManager::SharedInstance;
 
@@ -26,6 +27,8 @@ bool AchievementsManager::IsAchievementCompleted(const std::string& name) const 
 void AchievementsManager::ShowAchievement(const std::string& name) {
     const Shared<Achievement> achievement = Find(name);
     if (!achievement) return;
+    if (achievementCardInGamePrefab)
+        MakeCopy(achievementCardInGamePrefab, achievementsUIRef)->Get<AchievementCardInGame>()->Init(achievement);
     achievement->saveables.isCompleted = achievement->saveables.isHaveReachedPopupShowed = true;
     TrySave(&SaveManagerLink::SaveAchievementToFirestore, achievement);
 }

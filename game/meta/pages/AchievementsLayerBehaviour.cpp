@@ -1,0 +1,29 @@
+#include "game/meta/pages/AchievementsLayerBehaviour.h"
+
+#include "engine/core/SharedInstance.h"
+#include "engine/data/Fields.h"
+#include "game/data/DataManager.h"
+#include "game/data/player/AchievementsData.h"
+#include "game/meta/pages/AchievementCard.h"
+
+namespace GVLEngine::LocationStage::Achievements {
+
+FIELDS(AchievementsLayerBehaviour, achievementCardPrefab, achievementCardLayer)
+
+Ref<AchievementsLayerBehaviour> AchievementsLayerBehaviour::SharedInstance;
+
+void AchievementsLayerBehaviour::OnWake() { BecomeShared(SharedInstance, this); }
+
+void AchievementsLayerBehaviour::OnEnable() {
+    for (const Shared<Data::Achievement>& achievement : DataManager::SharedInstance->AchievementsData()->achievements) {
+        const Ref<SceneObject> card = MakeCopy(achievementCardPrefab, achievementCardLayer);
+        card->Get<AchievementCard>()->Init(achievement);
+        achievementCardList.Add(card);
+    }
+}
+
+void AchievementsLayerBehaviour::OnDisable() {
+    for (const Ref<SceneObject> card : std::exchange(achievementCardList, {})) Destroy(card);
+}
+
+}  // namespace GVLEngine::LocationStage::Achievements

@@ -1,0 +1,63 @@
+#pragma once
+#include "game/meta/tutorials/PointerStep.h"
+
+namespace GVLEngine::LocationStage::Tutorials {
+
+// Points at a menu button until its layer is open.
+class MenuPointerStep : public PointerStep {
+public:
+    void CheckCompletion() override;
+    DESCRIBED
+
+protected:
+    Routine TryShowTapTheButton() override;
+    virtual Ref<SceneObject> Layer() const = 0;
+    virtual bool MustWait() const { return false; }  // for something that the player has to close first
+};
+
+class HeroesBtnTutorialTrigger : public MenuPointerStep {
+    Ref<SceneObject> Layer() const override;
+
+public:
+    DESCRIBED
+};
+
+class ClickStarRewardMenuTutorialTrigger : public MenuPointerStep {
+    Ref<SceneObject> Layer() const override;
+    bool MustWait() const override;
+
+public:
+    Ref<Data::MissionData> missionRequirement;
+
+    bool CheckDependencies() override;
+    DESCRIBED
+};
+
+// Comes back each time that the layer is closed, until its milestones are learned.
+class ClickStarRewardMenuTutorialTrigger2 : public MenuPointerStep {
+    Ref<SceneObject> Layer() const override;
+    bool MustWait() const override;
+
+public:
+    void CheckCompletion() override;
+    DESCRIBED
+};
+
+class ClickAdventuresMenuTutorialTrigger : public MenuPointerStep {
+    Ref<SceneObject> Layer() const override;
+    bool MustWait() const override;
+
+public:
+    void Complete() override;
+    DESCRIBED
+};
+
+class ClickSupportItemsMenuTutorialTrigger : public MenuPointerStep {
+    Ref<SceneObject> Layer() const override;
+    bool MustWait() const override;
+
+public:
+    DESCRIBED
+};
+
+}  // namespace GVLEngine::LocationStage::Tutorials

@@ -1,0 +1,48 @@
+#include "game/meta/tutorials/PointerStep.h"
+
+#include "engine/data/Fields.h"
+#include "engine/ui/controls/Button.h"
+#include "game/meta/map/LocationUIManager.h"
+#include "game/startup/ui/tutorial/HandCursor.h"
+
+namespace GVLEngine::LocationStage::Tutorials {
+
+DERIVED_FIELDS(PointerStep, MapStep, handCursorGO, handPositionTr, tutorializedButton)
+
+void PointerStep::Complete() {
+    Shell().HideTutorialCover();
+    MapStep::Complete();
+}
+
+void PointerStep::Lock() { Shell().RemoteUIButtonsExceptForThis(tutorializedButton); }
+
+void PointerStep::KeepLocked() {
+    if (!Shell().IsButtonsDisabled()) Lock();
+}
+
+void PointerStep::PointAt(Ref<SceneObject> revealed) {
+    Lock();
+    PlaceHand();
+    Shell().ShowTutorialCover(revealed);
+}
+
+Routine PointerStep::TapOnce() {
+    HoldMapInput();
+    handCursorGO->SetActive(true);
+    PlaceHand();
+    const Ref<Utils::HandCursor> hand = handCursorGO->Get<Utils::HandCursor>();
+    hand->OnRelease();
+    co_await RealSeconds(0.5f);
+    hand->OnTap();
+    co_await RealSeconds(0.25f);
+}
+
+// It follows, since the canvas follows the gliding camera and rows scroll.
+void PointerStep::PlaceHand() {
+    handCursorGO->Get<Utils::HandCursor>()->SetTr2Follow(handPositionTr);
+    if (handPositionTr) handCursorGO->SetPosition(handPositionTr->Position());
+}
+
+void PointerStep::HideHand() { SetActive(handCursorGO, false); }
+
+}  // namespace GVLEngine::LocationStage::Tutorials

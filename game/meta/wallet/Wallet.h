@@ -1,0 +1,41 @@
+#pragma once
+#include "game/Common.h"
+#include "game/data/player/PlayerData.h"
+
+namespace GVLEngine::Data {
+enum class MissionRewardType;
+enum class ScavengerCurrentRewardType;
+enum class StarRewardType;
+enum class WeeklyRewardType;
+}  // namespace GVLEngine::Data
+namespace GVLEngine::LocationStage::CurrencyPanels {
+class CurrencyUIPanel;
+}
+
+// Earning and spending by the kind of currency, through the panels of the scene's `ResourceIconMover`. Whoever earns
+// or spends has the player saved; only a spending of aluminium or gold keys does that by itself.
+namespace GVLEngine::Wallet {
+
+using Data::CurrencyType;
+
+Ref<LocationStage::CurrencyPanels::CurrencyUIPanel> PanelOf(CurrencyType kind);
+int Balance(CurrencyType kind);
+
+// False, and the player is shown how to get more, when there is not enough.
+bool Spend(CurrencyType kind, int amount);
+// The panel shows it only when icons fly.
+void Earn(CurrencyType kind, int amount);
+void Fly(CurrencyType kind, int amount, Ref<SceneObject> from);
+// Both; as many icons as for `icons`, where that is given.
+void PayOut(CurrencyType kind, int amount, Ref<SceneObject> from, std::optional<int> icons = {});
+
+// ---- what the kinds of rewards pay: none, or NONE, when it is something else
+std::optional<CurrencyType> CurrencyOf(Data::MissionRewardType type);
+std::optional<CurrencyType> CurrencyOf(Data::StarRewardType type);
+std::optional<CurrencyType> CurrencyOf(Data::WeeklyRewardType type);
+std::optional<CurrencyType> CurrencyOf(Data::ScavengerCurrentRewardType type);
+Data::LOOTBOX_CLASS BoxOf(Data::MissionRewardType type);
+Data::LOOTBOX_CLASS BoxOf(Data::StarRewardType type);
+Data::LOOTBOX_CLASS BoxOf(Data::WeeklyRewardType type);
+
+}  // namespace GVLEngine::Wallet
