@@ -54,7 +54,7 @@ protected:
     void Quit() {
         Await(save->FinishSaves());
         for (Ref<SceneObject> service : services) Destroy(service);
-        Scenes::Load("LocationStage");
+        for (const Ref<SceneObject> root : runtime.CurrentScene().Roots()) Destroy(root);
         Frames();
         services::DocumentStore::Use(nullptr);
         Content::Clear();

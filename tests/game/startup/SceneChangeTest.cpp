@@ -82,7 +82,7 @@ TEST_F(SceneChange, TapsTurnAComicsPagesAndTheLastOneStartsTheMission) {
     EXPECT_FALSE(SceneObject::FindByName("Page3"));
     tap();
     Play(0.4f);
-    ExpectScreenFits();
+    ExpectScreenFits(comic->object);
     EXPECT_TRUE(comic->readyToStart);
     tap();  // the mission is not on its way yet
     Play(2);
