@@ -3,7 +3,7 @@
 #include "game/data/campaign/MissionData.h"
 #include "game/data/player/PlayerData.h"
 #include "game/data/units/SurvivorsData.h"
-#include "tests/kit/Campaign.h"
+#include "tests/kit/Map.h"
 
 using namespace engine;
 using namespace GVLEngine;
@@ -11,7 +11,7 @@ using namespace GVLEngine::Data;
 
 namespace {
 
-class DayOne : public Campaign {
+class DayOne : public Map {
 protected:
     // The heroes go there when they are asked to.
     void Reach(const std::string& checkpoint, const std::vector<std::string>& heroes = {"Ziro"}) {
@@ -24,10 +24,10 @@ protected:
         if (Find(zombie)) player.Send("Ziro", Vector2(Find(zombie)->Position()) - Vector2{3, 0});
         player.WaitUntil([&] { return !Find(zombie); }, zombie + " is down");
     }
-    void ExpectDayOneIsWon() {
+    void ExpectDayOneIsWon(UnitStatus harper = UnitStatus::UNLOCKED_NEW_UNSEEN) {
         EXPECT_EQ(Record("campaign/DayOne")->saveables.starsEarnedLatest, 3);
         EXPECT_EQ(Save().playerData->saveables.moneyNum, 260);
-        EXPECT_EQ(Progress("Harper").status, UnitStatus::UNLOCKED_NEW_UNSEEN);
+        EXPECT_EQ(Progress("Harper").status, harper);
         for (const char* hero : {"Ziro", "Harper"}) {
             EXPECT_EQ(Progress(hero).xp, 60) << hero;
             EXPECT_EQ(Progress(hero).xpCoinNum, 3) << hero;
@@ -81,9 +81,12 @@ TEST_F(DayOne, ANewPlayerFollowsEveryLessonAndKeepsWhatWasWon) {
 
     player.TapButton("Continue");
     PlayUntilScene("LocationStage");
+    EXPECT_EQ(WaitUntilUsable(), (std::vector<std::string>{"Ziro", "Harper"}));
     Restart();
     PlayUntilScene("LocationStage");
-    ExpectDayOneIsWon();
+    EXPECT_TRUE(WaitUntilUsable().empty());
+    EXPECT_EQ(Save().playerData->GetStars(), 3);
+    ExpectDayOneIsWon(UnitStatus::UNLOCKED_NEW);
     EXPECT_TRUE(AchievementsLink::SharedInstance->IsAchievementCompleted("The beginning of the journey"));
 }
 

@@ -1,0 +1,253 @@
+#include "engine/input/Pointer.h"
+#include "engine/render/Camera.h"
+#include "engine/ui/Text.h"
+#include "game/data/DataManager.h"
+#include "game/data/campaign/MissionData.h"
+#include "game/data/campaign/StarRewardData.h"
+#include "game/data/economy/CompensationRewardData.h"
+#include "game/data/player/GlobalLearningData.h"
+#include "game/data/player/PlayerData.h"
+#include "game/data/player/UserNavigationData.h"
+#include "game/meta/economy/shop/ShopManager.h"
+#include "game/meta/map/ClickManager.h"
+#include "game/meta/wallet/CurrencyUIPanel.h"
+#include "game/meta/wallet/Wallet.h"
+#include "game/startup/settings/SettingsUI.h"
+#include "services/cloud/LocalAnalytics.h"
+#include "services/phone/LocalReachability.h"
+#include "tests/kit/Interface.h"
+#include "tests/kit/Map.h"
+
+using namespace engine;
+using namespace GVLEngine;
+using namespace GVLEngine::Data;
+using LocationStage::Events::LocationUIManager;
+using Shop::ShopCategories;
+
+namespace {
+
+const std::vector<std::string> story = {"campaign/DayOne",    "campaign/CrazyWorld",   "campaign/OnTheRoad",
+                                        "campaign/DesertedStreets", "campaign/Nightfall", "campaign/HotSituation",
+                                        "campaign/LastFerry"};
+
+class MapShell : public Map {
+protected:
+    void ArriveAfter(int missions) {
+        HaveWon({story.begin(), story.begin() + missions});
+        HaveLearnedEverything();
+        Arrive();
+    }
+    static void HaveStars(int stars) {
+        for (const std::string& mission : story) {
+            auto& saved = Record(mission)->saveables;
+            stars -= saved.starsEarned = saved.starsEarnedLatest = std::min(stars, 3);
+        }
+    }
+    static void Forget(GLOBAL_LEARNING_STATE state) { Save().globalLearningData->GetPhase(state)->hasLearned = false; }
+    static PlayerSaveableMetaData& Purse() { return Save().playerData->saveables; }
+    static std::string Shown(CurrencyType kind) { return Wallet::PanelOf(kind)->valueText->text; }
+    static const std::vector<std::string>& Reported() {
+        return services::Local<services::LocalAnalytics>().Events();
+    }
+    static bool IsShown(const std::string& button) { return Shell().FindMenuButton(button)->IsActive(); }
+};
+
+TEST_F(MapShell, EachButtonOpensItsLayerAndClosingItGivesTheMapBack) {
+    ArriveAfter(7);
+    for (const auto& rung : Save().starRewardData->starRewards) rung->saveables.isCollected = true;
+    Purse().aluKeyNum = Purse().goldKeyNum = Purse().eventTicketNum = 5;
+    Purse().rerollPointNum = 1234;
+    Frames(2);
+    Picture("Everything");
+    ExpectScreenFits();
+
+    using Shell = LocationUIManager;
+    const struct {
+        const char *button, *event;
+        Ref<SceneObject> Shell::* layer;
+        bool hidesMap;
+    } cases[] = {
+        {"StarPanel", "StarRewards_opened", &Shell::starRewardLayerGO},
+        {"AdventuresBtn", "AdventuresMenu_opened", &Shell::adventuresLayerGO},
+        {"LocationsBtn", "LocationsMenu_opened", &Shell::locationsLayerGO},
+        {"SurvivorsBtn", "HeroesMenu_opened", &Shell::heroesLayerGO, true},
+        {"SupportItemsBtn", "ArsenalMenu_opened", &Shell::supportItemsLayerGO, true},
+        {"AchievementsBtn", "AchievementsMenu_opened", &Shell::achievementsLayerGO},
+        {"EquipmentBtn", "EquipsMenu_opened", &Shell::equipsLayerGO, true},
+        {"GarageBtn", "GarageMenu_opened", &Shell::garageLayerGO, true},
+        {"ZombiepediaBtn", "ZombiepediaMenu_opened", &Shell::zombiepediaLayerGO},
+        {"TasksBtn", "TasksMenu_opened", &Shell::tasksLayerGO},
+        {"UpgradeItemsBtn", "UpgradeItemsMenu_opened", &Shell::upgradeItemsLayerGO},
+        {"TutorialsBtn", "TutorialsMenu_opened", &Shell::tutorialsLayerGO},
+        {"NewsBtn", "NewsMenu_opened", &Shell::newsLayerGO},
+        {"CinemaBtn", "Cinema_opened", &Shell::cinemaLayerGO},
+        {"ShopBtn", "Shop_opened", &Shell::shopLayerGO},
+        {"ScavengerBtn", "Scavenger_opened", &Shell::scavengerLayerGO},
+        {"WeeklyEventsBtn", "WeeklyEvent_opened", &Shell::weeklyEventLayerGO},
+    };
+    for (const auto& [button, event, layer, hidesMap] : cases) {
+        SCOPED_TRACE(button);
+        const auto isOpen = [&] { return Map::Shell().*layer && (Map::Shell().*layer)->IsActive(); };
+        Tap(button);
+        Play(0.4f);
+        EXPECT_TRUE(isOpen());
+        EXPECT_EQ(Reported().back(), event);
+        EXPECT_EQ(Map::Shell().mapGO->IsActive(), !hidesMap);
+        CloseLayer();
+        EXPECT_FALSE(isOpen());
+        EXPECT_TRUE(Map::Shell().mapGO->IsActive());
+    }
+    TapPin("DayOne");
+    EXPECT_TRUE(SceneObject::FindByName("MissionWindow"));
+}
+
+TEST_F(MapShell, ALayerReplacesAnotherButOneThatLiesOnTopClosesSilently) {
+    ArriveAfter(2);
+    Shell().ShowScavengerLayer();
+    Shell().ShowZombiepediaLayer();
+    EXPECT_FALSE(Shell().scavengerLayerGO);
+
+    Shell().ShowHeroesLayer();
+    Frames(2);
+    Shell().ShowUpgradeItems({}, nullptr);
+    Play(0.3f);
+    Log::Clear();
+    CloseLayer();
+    EXPECT_TRUE(Shell().heroesLayerGO);
+    EXPECT_FALSE(Log::Contains("UpdateLocationUI()"));
+    CloseLayer();
+    EXPECT_TRUE(Log::Contains("UpdateLocationUI()"));
+}
+
+TEST_F(MapShell, ButtonsAppearByStarsAndThreeOfThemNeedTheConnection) {
+    ArriveAfter(1);
+    for (const auto& [button, stars] : {std::pair{"GarageBtn", 4}, {"ShopBtn", 5}, {"ScavengerBtn", 9}, {"LocationsBtn", 10}}) {
+        for (const int had : {stars - 1, stars}) {
+            HaveStars(had);
+            Frames();
+            EXPECT_EQ(IsShown(button), had == stars) << button << " with " << had;
+        }
+    }
+    Tap("WeeklyEventsBtn");
+    EXPECT_TRUE(SceneObject::FindByName("UnlockRules"));
+    HaveStars(13);
+    Tap("WeeklyEventsBtn");
+    EXPECT_TRUE(SceneObject::FindByName("LetsClaim"));
+    EXPECT_FALSE(Shell().weeklyEventLayerGO);
+
+    services::Local<services::LocalReachability>().reachable = false;
+    const std::size_t reported = Reported().size();
+    for (const char* button : {"ShopBtn", "CinemaBtn", "WeeklyEventsBtn"}) {
+        Tap(button);
+        EXPECT_TRUE(Shell().FindMenuButton(button)->FindChild("Offline")->IsActive()) << button;
+    }
+    EXPECT_EQ(Reported().size(), reported);
+    EXPECT_FALSE(Shell().cinemaLayerGO || Shell().shopLayerGO->IsActive());
+}
+
+TEST_F(MapShell, ADragMovesTheMapAndOpensNoPinNorDoesATouchUnderTheSettings) {
+    ArriveAfter(1);
+    const Ref<Camera> camera = Camera::Main();
+    camera->object->SetPosition({0, 0, -10});
+    Frames(2);
+    const Vector2 pin = camera->WorldToScreen(Vector2(Shell().mapGO->FindChild("Pins/CrazyWorld")->Position()));
+    Pointer::Press(pin);
+    Frames();
+    Pointer::Move(pin + Vector2{100, 0});
+    Play(1);
+    Pointer::Release(pin + Vector2{100, 0});
+    Play(1);
+    EXPECT_NEAR(camera->object->Position().x, -100 * 11.0f / Screen::Size().y, 0.05f);
+    EXPECT_FALSE(SceneObject::FindByName("MissionWindow"));
+
+    Tap("SettingsBtn");
+    TapPin("CrazyWorld");
+    EXPECT_FALSE(SceneObject::FindByName("MissionWindow"));
+    Utils::SettingsUI::SharedInstance->CloseSettingsWindow();
+    Play(0.5f);
+    TapPin("CrazyWorld");
+    EXPECT_TRUE(SceneObject::FindByName("MissionWindow"));
+}
+
+TEST_F(MapShell, TheEndOfAWeeklyMissionOpensItsLayerOnce) {
+    ArriveAfter(1);
+    DataManager::SharedInstance->UserNavigationData()->command = MapCommand::GO_TO_WEEKLY_EVENT_LOBBY;
+    Arrive();
+    EXPECT_TRUE(Shell().weeklyEventLayerGO);
+    Arrive();
+    EXPECT_FALSE(Shell().weeklyEventLayerGO);
+}
+
+TEST_F(MapShell, WhoLacksACurrencyIsToldMoreAsTheStarsGrow) {
+    ArriveAfter(1);
+    Purse().moneyNum = 40;
+    Forget(GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_NEED_CASH_TUTORIAL);
+    for (const auto& [stars, popup] : {std::pair{12, "NeedMoreCash"}, {13, "NeedMoreCashWithShop"}, {18, "NeedMoreCashWithShop"},
+                                       {19, "NeedMoreCashWithShop"}, {19, ""}}) {
+        HaveStars(stars);
+        EXPECT_FALSE(Wallet::Spend(CurrencyType::CASH, 41));
+        Play(0.3f);
+        const Ref<SceneObject> shown = Shell().instantiatedTutorialWindow;
+        EXPECT_EQ(shown ? shown->Name() : "", popup) << stars;
+        if (!shown) break;
+        Picture(popup);
+        ExpectScreenFits(shown);
+        Tap("CloseButton", shown);
+    }
+    EXPECT_TRUE(Shell().shopLayerGO->IsActive());
+    EXPECT_EQ(Shell().shopLayerGO->Get<Shop::ShopManager>()->currentShopCategory, ShopCategories::CASH);
+    EXPECT_EQ(Purse().moneyNum, 40);
+    EXPECT_TRUE(Wallet::Spend(CurrencyType::CASH, 40));
+    Play(6);
+    EXPECT_EQ(Shown(CurrencyType::CASH), "0");
+}
+
+TEST_F(MapShell, KeysComeBackOneInThreeHoursUpToEight) {
+    const DateTime noon = DateTime::Of(2026, 5, 1, 12);
+    ArriveAfter(3);
+    const auto countdownAt = [&](double hours) {
+        Time::SetUtcNow(noon.PlusSeconds(hours * 3600));
+        Frames(2);
+        const auto panel = Wallet::PanelOf(CurrencyType::ALU_KEY);
+        return panel->timerGO->IsActive() ? panel->timerTxt->text.substr(0, 6) : "";
+    };
+    EXPECT_EQ(countdownAt(0), "");
+    EXPECT_EQ(Shown(CurrencyType::ALU_KEY), "8/8") << "the first supply run brings them";
+    Wallet::Spend(CurrencyType::ALU_KEY, 2);
+    EXPECT_EQ(countdownAt(1.01), "1h 59m");
+    Wallet::Spend(CurrencyType::ALU_KEY, 1);
+    EXPECT_EQ(countdownAt(1.51), "1h 29m");
+    EXPECT_EQ(countdownAt(7), "2h 59m");
+    EXPECT_EQ(Purse().aluKeyNum, 7);
+    EXPECT_EQ(countdownAt(100), "");
+    EXPECT_EQ(Purse().aluKeyNum, 8);
+
+    Wallet::Earn(CurrencyType::ALU_KEY, 95);
+    EXPECT_EQ(Purse().aluKeyNum, 99);
+    EXPECT_TRUE(Wallet::PanelOf(CurrencyType::ALU_KEY)->maxGO->IsActive());
+}
+
+TEST_F(MapShell, ACompensationIsPaidOnceAsItsWindowOpens) {
+    ArriveAfter(1);
+    EXPECT_FALSE(Wallet::PanelOf(CurrencyType::REROLL_POINT)->object->IsActive());
+    Save().compensationRewardData->moneyNum = 500;
+    Save().compensationRewardData->rerollPointNum = 12;
+    Scenes::Load("LocationStage");
+    PlayUntil([] { return static_cast<bool>(SceneObject::FindByName("CompensationWindow")); }, "it opens");
+    Play(0.5f);
+    Picture("Compensation");
+    EXPECT_EQ(Purse().moneyNum, 500);
+    EXPECT_FALSE(Shell().isReady || SceneObject::FindByName("CompensationWindow")->FindChild("Amounts/Diesel")->IsActive());
+    Tap("Collect");
+    WaitUntilUsable();
+    Play(6);
+    EXPECT_EQ(Shown(CurrencyType::CASH), "500");
+    EXPECT_EQ(Shown(CurrencyType::REROLL_POINT), "12");
+    Restart();
+    PlayUntilScene("LocationStage");
+    WaitUntilUsable();
+    EXPECT_EQ(Purse().moneyNum, 500);
+    EXPECT_TRUE(Wallet::PanelOf(CurrencyType::REROLL_POINT)->object->IsActive());
+}
+
+}  // namespace

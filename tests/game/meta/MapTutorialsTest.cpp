@@ -1,0 +1,153 @@
+#include "engine/ui/controls/Button.h"
+#include "game/data/campaign/AdventureData.h"
+#include "engine/animation/AnimationMachine.h"
+#include "engine/ui/Text.h"
+#include "game/data/campaign/LocationData.h"
+#include "game/data/campaign/MissionData.h"
+#include "game/data/campaign/StarRewardData.h"
+#include "game/data/player/GlobalLearningData.h"
+#include "game/data/player/PlayerData.h"
+#include "game/data/units/SurvivorsData.h"
+#include "game/data/units/TeamData.h"
+#include "game/meta/missions/LocationManager.h"
+#include "game/meta/rewards/StarRewardsGUIBehaviour.h"
+#include "tests/kit/Interface.h"
+#include "tests/kit/Map.h"
+
+#include <gmock/gmock.h>
+
+using namespace engine;
+using namespace GVLEngine;
+using namespace GVLEngine::Data;
+using testing::ElementsAre;
+
+namespace {
+
+class MapTutorials : public Map {
+protected:
+    static bool CanTap(const std::string& button) { return ReachFor(button).hindrance.empty(); }
+    static bool IsMenuFree() { return CanTap("TasksBtn"); }
+    static bool Shows(const std::string& step) {
+        const Ref<SceneObject> left = Find("Screen/Menu/Left");
+        for (const Ref<Text> text : left->GetAllInChildren<Text>(true))
+            if (text->text.starts_with(step)) return true;
+        return false;
+    }
+
+    void DismissCoach() {
+        Play(0.5f);
+        EXPECT_TRUE(SceneObject::FindByName("Coach"));
+        Picture("Coach");
+        TapAnywhere();
+        EXPECT_FALSE(SceneObject::FindByName("Coach"));
+    }
+    void CollectNextRung() {
+        Play(1.2f);
+        const auto ladder = Shell().starRewardLayerGO->Get<LocationStage::StarRewardsGUIBehaviour>();
+        ladder->ScrollToTargetObject(ladder->GetCurrentRewardsCollectButton()->object, 0);
+        Frames(3);
+        Tap("Collect", ladder->GetCurrentRewardsCollectButton()->object->Parent());
+        WaitUntilUsable();
+    }
+    void StartAgain() {
+        Restart();
+        PlayUntilScene("LocationStage");
+        WaitUntilUsable();
+    }
+    void FollowTheFirstVisit() {
+        HaveWon({});
+        Save().survivorsData->GetSurvivorByHeroName("Ziro")->saveables.status = UnitStatus::UNLOCKED_NEW_UNSEEN;
+        Win("campaign/DayOne");
+        EXPECT_THAT(Arrive(), ElementsAre("Ziro", "Harper"));
+        EXPECT_FALSE(IsMenuFree());
+        FollowHand();
+        DismissCoach();
+        CloseLayer();
+        EXPECT_FALSE(IsMenuFree());
+        FollowHand();
+        EXPECT_FALSE(CanTap("CloseButton"));
+        FollowHand();
+        EXPECT_EQ(Save().playerData->saveables.moneyNum, 100);
+        CloseLayer();
+        EXPECT_TRUE(IsMenuFree());
+    }
+};
+
+TEST_F(MapTutorials, LeadFromTheFirstStarsToTheSecondStoryAndAreNotRepeated) {
+    FollowTheFirstVisit();
+    EXPECT_EQ(Progress("Ziro").status, UnitStatus::UNLOCKED);
+    StartAgain();
+    EXPECT_TRUE(IsMenuFree());
+    EXPECT_FALSE(Shows("A star reward"));
+
+    Win("campaign/CrazyWorld");
+    Arrive();
+    FollowHand();
+    DismissCoach();
+    CloseLayer();
+    EXPECT_TRUE(Shows("A new hero"));
+    Picture("Hints");
+    Tap("StarPanel");
+    for (int rung = 0; rung < 2; ++rung) CollectNextRung();
+    CloseLayer();
+    EXPECT_FALSE(Shows("A new hero") || Shows("A star reward"));
+    EXPECT_THAT(Save().teamData->saveables.heroes, ElementsAre("Ziro", "Harper", "Vu. Radidi"));
+
+    Win("campaign/OnTheRoad");
+    Arrive();
+    EXPECT_TRUE(IsMenuFree());
+    Win("campaign/DesertedStreets");
+    EXPECT_THAT(Arrive(), ElementsAre("Medkit"));
+    FollowHand();
+    CloseLayer();  // the hand comes back
+    FollowHand();
+    for (int rung = 0; rung < 2; ++rung) CollectNextRung();
+    EXPECT_FALSE(Shell().starRewardLayerGO) << "Aiden's window closes it";
+    FollowHand();
+    for (int rung = 0; rung < 2; ++rung) CollectNextRung();
+    FollowHand();
+    EXPECT_THAT(WaitUntilUsable(), ElementsAre("Out of Town"));
+    CloseLayer();
+    FollowHand();
+    Play(0.5f);
+    Picture("Stories");
+    EXPECT_FALSE(CanTap("CloseButton"));
+    Tap("OutOfTown/Start");
+    Play(1.2f);
+    WaitUntilUsable();
+    Picture("Millbrook");
+
+    for (int visit = 0; visit < 2; ++visit) {
+        EXPECT_TRUE(IsMenuFree());
+        EXPECT_EQ(LocationStage::Map::LocationManager::SharedInstance->locationData->locationName, "Millbrook");
+        EXPECT_EQ(Record("campaign/Nightfall")->saveables.missionStatus, MapItemStatus::UNLOCKED);
+        EXPECT_EQ(Save().playerData->GetStars(), 12);
+        if (visit == 0) StartAgain();
+    }
+}
+
+TEST_F(MapTutorials, APlayerWithoutTheTurretIsSentForIt) {
+    FollowTheFirstVisit();
+    Win("campaign/CrazyWorld", 1);
+    Arrive();
+    EXPECT_TRUE(IsMenuFree()) << "four stars start no pointer";
+    TapPin("OnTheRoad");
+    Tap("Go");
+    Play(1.5f);
+    EXPECT_EQ(Scenes::CurrentName(), "LocationStage");
+    Picture("ClaimFirst");
+    ExpectScreenFits(Shell().instantiatedTutorialWindow);
+    Tap("Okay");
+    Play(0.4f);
+    EXPECT_TRUE(Find("Screen/Chain/TurretSignal/Signal")->Get<AnimationMachine>()->IsInState("DoSignal"));
+
+    Tap("StarPanel");
+    CollectNextRung();
+    CloseLayer();
+    EXPECT_FALSE(Find("Screen/Chain/TurretSignal"));
+    TapPin("OnTheRoad");
+    Tap("Go");
+    PlayUntil([] { return Scenes::CurrentName() == "MAP_OnTheRoad"; }, "the mission starts");
+}
+
+}  // namespace

@@ -1,0 +1,190 @@
+#include "engine/content/Content.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/DropDown.h"
+#include "game/data/DataManager.h"
+#include "game/data/campaign/AdventureData.h"
+#include "game/data/campaign/MissionData.h"
+#include "game/data/campaign/MissionResultData.h"
+#include "game/data/gear/DeployablesData.h"
+#include "game/data/gear/SupportItemsData.h"
+#include "game/data/player/GlobalLearningData.h"
+#include "game/data/player/PlayerData.h"
+#include "game/data/player/UserNavigationData.h"
+#include "game/data/units/SurvivorsData.h"
+#include "game/data/units/TeamData.h"
+#include "game/meta/missions/LocationManager.h"
+#include "game/meta/missions/MissionPinBehaviour.h"
+#include "game/meta/missions/MissionWindowBehaviour.h"
+#include "tests/kit/Interface.h"
+#include "tests/kit/Map.h"
+
+#include <gmock/gmock.h>
+
+using namespace engine;
+using namespace GVLEngine;
+using namespace GVLEngine::Data;
+using LocationStage::Map::LocationManager;
+using LocationStage::Map::MissionPinBehaviour;
+using LocationStage::Windows::MissionWindowBehaviour;
+using testing::ElementsAre;
+
+namespace {
+
+class Pins : public Map {
+protected:
+    void ArriveAfter(const std::vector<std::string>& missions) {
+        HaveWon(missions);
+        HaveLearnedEverything();
+        Arrive();
+    }
+    static MissionPinBehaviour& Pin(const std::string& name) {
+        return *LocationManager::SharedInstance->pinsGO->FindChild(name)->Get<MissionPinBehaviour>();
+    }
+    static std::string Look(const std::string& name) {
+        const MissionPinBehaviour& pin = Pin(name);
+        std::string look = pin.nextGO->IsActive() ? "next" : pin.completedGO->IsActive() ? "done" : "unseen";
+        for (const Ref<SceneObject>& star : {pin.star1GO, pin.star2GO, pin.star3GO}) look += star->IsActive() ? "*" : "";
+        return look;
+    }
+    static Ref<MissionWindowBehaviour> Window() { return Find("Screen")->GetInChildren<MissionWindowBehaviour>(); }
+    static PlayerSaveableMetaData& Purse() { return Save().playerData->saveables; }
+
+    void Open(const std::string& pin) {
+        TapPin(pin);
+        ASSERT_TRUE(Window()) << pin;
+        Picture("Window " + pin);
+        ExpectScreenFits(Window()->object);
+    }
+    void CloseWindow() {
+        Tap("CloseButton", Window()->object);
+        Play(0.3f);
+    }
+    void StartAdventure(const std::string& adventure) {
+        Content::Find<AdventureData>(adventure)->saveables.isAdventureStarted = true;
+        Shell().DoUpdateLocationUI();
+        WaitUntilUsable();
+    }
+};
+
+TEST_F(Pins, AWinShowsItsStarsAndOpensWhatFollowsForGood) {
+    ArriveAfter({"campaign/DayOne"});
+    EXPECT_EQ(Look("DayOne"), "done***");
+    EXPECT_EQ(Look("CrazyWorld"), "next");
+    EXPECT_EQ(Look("OnTheRoad"), "unseen");
+    EXPECT_TRUE(Pin("CrazyWorld").toBattleLabelGO);
+    TapPin("OnTheRoad");
+    TapPin("StoryDiesel");
+    EXPECT_FALSE(Window());
+    EXPECT_EQ(Purse().dieselNum, 0);
+
+    for (const auto& [stars, look] : {std::pair{1, "done*"}, {3, "done***"}}) {
+        Win("campaign/CrazyWorld", stars);
+        Arrive();
+        EXPECT_EQ(Look("CrazyWorld"), look);
+        EXPECT_EQ(Save().playerData->GetStars(), 3 + stars);
+    }
+    Picture("TwoWon");
+    for (int tap = 0; tap < 2; ++tap) TapPin("StoryDiesel");
+    EXPECT_EQ(Purse().dieselNum, 20);
+
+    Restart();
+    PlayUntilScene("LocationStage");
+    WaitUntilUsable();
+    TapPin("StoryDiesel");
+    EXPECT_EQ(Purse().dieselNum, 20);
+    EXPECT_EQ(Look("CrazyWorld"), "done***");
+    EXPECT_EQ(Look("OnTheRoad"), "next");
+}
+
+TEST_F(Pins, AMissionsHeroIsPresentedWithTheStoryThatHeOpens) {
+    ArriveAfter({"campaign/DayOne", "campaign/CrazyWorld", "campaign/OnTheRoad", "campaign/DesertedStreets"});
+    TapPin("StoryBox");
+    EXPECT_EQ(Save().playerData->GetRareBoxCount(), 1);
+    HaveClaimed("Vu. Radidi");
+    Purse().selectedAdventure = Content::Find<AdventureData>("campaign/OutOfTown")->UID;
+    Record("campaign/Nightfall")->saveables.missionStatus = MapItemStatus::UNLOCKED;
+    Win("campaign/Nightfall");
+    EXPECT_THAT(Arrive(), ElementsAre("Roger", "Still Burning"));
+    EXPECT_EQ(Progress("Roger").status, UnitStatus::UNLOCKED_NEW);
+    EXPECT_THAT(Save().teamData->saveables.heroes, ElementsAre("Ziro", "Harper", "Vu. Radidi"));
+    EXPECT_EQ(Look("HotSituation"), "next");
+}
+
+TEST_F(Pins, APrequelWaitsForTheThreeOpeningMissionsAndExplainsItselfOnce) {
+    ArriveAfter({"campaign/DayOne", "campaign/CrazyWorld"});
+    Save().globalLearningData->GetPhase(GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_SEE_PREQUEL_RULES)->hasLearned = false;
+    HaveClaimed("Aiden");
+    EXPECT_EQ(Look("NightClass"), "unseen");
+    StartAdventure("campaign/AidensStory");
+    TapPin("NightClass");
+    EXPECT_FALSE(Window());
+    EXPECT_TRUE(Pin("NightClass").playRuleLabelGO);
+
+    Win("campaign/OnTheRoad");
+    Arrive();
+    for (const auto& [level, xp] : {std::pair{1, "60"}, {3, "25"}}) {
+        Save().survivorsData->GetSurvivorByHeroName("Aiden")->saveables.heroLvl = level;
+        Open("NightClass");
+        EXPECT_EQ(Window()->prequelTutorialLabelGO->IsActive(), level == 1);
+        EXPECT_EQ(Window()->xpRewardVolumenTxt->text, xp);
+        EXPECT_EQ(Window()->heroNameText->text, "Aiden");
+        CloseWindow();
+    }
+    Win("campaign/NightClass");
+    Arrive();
+    EXPECT_EQ(Look("NightClass"), "done");
+}
+
+TEST_F(Pins, ASupplyRunNeedsStarsForItsDifficultyAndAKey) {
+    ArriveAfter({"campaign/DayOne", "campaign/CrazyWorld", "campaign/OnTheRoad"});
+    Open("Airdrop");
+    const Ref<MissionWindowBehaviour> window = Window();
+    for (const auto& [difficulty, canGo, cash] : {std::tuple{3, false, "200"}, {1, true, "80"}}) {
+        window->difficultySelect->Set(difficulty);
+        EXPECT_EQ(window->freeButtonRef->IsActive(), canGo);
+        EXPECT_EQ(window->starRequirementGO->IsActive(), !canGo);
+        EXPECT_EQ(window->moneyRewardVolumenTxt->text, cash);
+        EXPECT_EQ(window->bossItemRewardRef->IsActive(), difficulty == 3);
+    }
+    Frames();
+    Tap("Survivor", window->object);
+    Play(0.1f);
+    Picture("Synergy");
+    EXPECT_EQ(window->synergyInfoCardGO->FindChild("Bonuses")->Get<Text>()->text,
+              "+10% HP\n+3% to all resist types of the unit\n");
+
+    Purse().aluKeyNum = 0;
+    Tap("Go");
+    const Ref<SceneObject> warning = window->noKeysWarningGO;
+    Tap("Go");
+    EXPECT_TRUE(warning && window->noKeysWarningGO == warning);
+    Purse().goldKeyNum = 1;
+    Tap("Go");
+    EXPECT_FALSE(window->closeBtn->interactable);
+    Play(0.52f);
+    EXPECT_EQ(Save().playerData->missionDataToLoad, Record("campaign/Airdrop"));
+    EXPECT_EQ(Result().goldKeyBeforeMission, 1);
+}
+
+TEST_F(Pins, CrazyWorldBringsTheBarricadeAndACutsceneCanBeSeenAgain) {
+    ArriveAfter({"campaign/DayOne"});
+    Open("DayOne");
+    EXPECT_EQ(Window()->moneyRewardVolumenTxt->text, "30");
+    EXPECT_TRUE(Window()->heroRewardRef->IsActive());
+    Tap("Replay");
+    PlayUntilScene("CutScene01");
+    PlayUntilScene("LocationStage");
+    WaitUntilUsable();
+
+    Purse().moneyNum = 77;
+    Open("CrazyWorld");
+    EXPECT_FALSE(Window()->playCutSceneBtnGO->IsActive());
+    Tap("Go");
+    PlayUntil([] { return Scenes::CurrentName() == "MAP_CrazyWorld2"; }, "the mission starts");
+    EXPECT_EQ(Result().moneyBeforeMission, 77);
+    EXPECT_EQ(Save().deployablesData->GetDeployableByName("Barricade")->saveable.status, UnitStatus::UNLOCKED_NEW);
+    EXPECT_EQ(Purse().unlockedSupportItemSlotCount, 1);
+}
+
+}  // namespace

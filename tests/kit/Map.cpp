@@ -1,0 +1,96 @@
+#include "tests/kit/Map.h"
+
+#include "engine/input/Pointer.h"
+#include "engine/render/Camera.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/controls/Button.h"
+#include "game/battle/scripting/outcome/Unlocks.h"
+#include "game/data/DataManager.h"
+#include "game/data/campaign/MissionData.h"
+#include "game/data/player/GlobalLearningData.h"
+#include "game/meta/missions/LocationManager.h"
+#include "game/meta/rewards/NewStuffUnlocksUI.h"
+#include "game/startup/scenes/SceneChanger.h"
+#include "game/startup/ui/tutorial/HandCursor.h"
+#include "tests/kit/Interface.h"
+
+using namespace engine;
+using namespace GVLEngine;
+using LocationStage::Events::LocationUIManager;
+using LocationStage::UnlockEvents::NewStuffUnlocksUI;
+
+LocationUIManager& Map::Shell() { return *LocationUIManager::SharedInstance; }
+
+void Map::HaveLearnedEverything() {
+    for (const auto& phase : Save().globalLearningData->saveables.learningPhases) phase->hasLearned = true;
+    Save().SaveGlobalLearningDataToFirestore();
+}
+
+void Map::Win(const std::string& name, int stars) {
+    const Ref<Data::MissionData> mission = Record(name);
+    if (mission->missionType == Data::MissionType::STORY_EPISODE_MISSION) mission->saveables.starsEarnedLatest = stars;
+    else mission->saveables.isCompleted = true;
+    PlayState::Management::GUI::MissionEndUI::GrantUnlocks(mission, true);
+}
+
+std::vector<std::string> Map::Arrive() {
+    FadeToScene("LocationStage", true);
+    PlayUntil([] { return !LocationUIManager::SharedInstance; }, "the map is left");
+    PlayUntilScene("LocationStage");
+    return WaitUntilUsable();
+}
+
+std::vector<std::string> Map::WaitUntilUsable() {
+    std::vector<std::string> unlocked;
+    PlayUntil(
+        [&] {
+            const Ref<NewStuffUnlocksUI> window = NewStuffUnlocksUI::SharedInstance;
+            if (window && window->contentGO && ReachFor("Continue", window->object).hindrance.empty()) {
+                unlocked.push_back(window->nameTxt->text);
+                Play(0.5f);
+                Picture("Unlock " + unlocked.back());
+                ExpectScreenFits(window->object);
+                Tap("Continue", window->object);
+            }
+            return !window && Shell().isReady;
+        },
+        "the map is usable");
+    Frames(2);
+    return unlocked;
+}
+
+void Map::CloseLayer() {
+    Play(0.3f);
+    Ref<SceneObject> front;
+    for (const Ref<Button> button : Find("Screen")->GetAllInChildren<Button>(true))
+        if (button->object->Name() == "CloseButton") front = button->object;
+    Tap("CloseButton", front->Parent());
+    Frames(2);
+    WaitUntilUsable();
+}
+
+void Map::TapPin(const std::string& name) {
+    const Vector2 place = LocationStage::Map::LocationManager::SharedInstance->pinsGO->FindChild(name)->Position();
+    Camera::Main()->object->SetPosition({place, -10});
+    Frames(2);
+    TapAt(place + Vector2{0, 0.3f});
+    Play(0.3f);
+}
+
+void Map::FollowHand() {
+    const auto hand = [] { return Shell().tutorialEventsGO->GetInChildren<Utils::HandCursor>(true); };
+    PlayUntil([&] { return hand() && Shell().isReady; }, "a hand points at something", 10);
+    Play(0.5f);
+    Picture("Hand " + hand()->object->Parent()->Name());
+    TapAt(hand()->object->Position());
+    Frames(3);
+}
+
+void Map::TapAnywhere() { TapAt(Camera::Main()->object->Position()); }
+
+void Map::TapAt(Vector2 worldPoint) {
+    Pointer::Press(Camera::Main()->WorldToScreen(worldPoint));
+    Frames();
+    Pointer::Release(Pointer::ScreenPosition());
+    Frames();
+}
