@@ -20,28 +20,30 @@ void AchievementsManager::OnWake() {
 }
 
 bool AchievementsManager::IsAchievementCompleted(const std::string& name) const {
-    const Shared<Achievement> achievement = Find(name);
-    return achievement && achievement->saveables.isCompleted;
+    return HasAny(achievementsData->achievements,
+                  [&](const Achievement& it) { return it.name == name && it.saveables.isCompleted; });
 }
 
 void AchievementsManager::ShowAchievement(const std::string& name) {
-    const Shared<Achievement> achievement = Find(name);
-    if (!achievement) return;
+    Shared<Achievement> last;
+    for (const Shared<Achievement>& achievement : achievementsData->achievements)
+        if (achievement->name == name) last = achievement;
+    if (!last) return;
     if (achievementCardInGamePrefab)
-        MakeCopy(achievementCardInGamePrefab, achievementsUIRef)->Get<AchievementCardInGame>()->Init(achievement);
-    achievement->saveables.isCompleted = achievement->saveables.isHaveReachedPopupShowed = true;
-    TrySave(&SaveManagerLink::SaveAchievementToFirestore, achievement);
+        MakeCopy(achievementCardInGamePrefab, achievementsUIRef)->Get<AchievementCardInGame>()->Init(last);
+    last->saveables.isCompleted = last->saveables.isHaveReachedPopupShowed = true;
+    TrySave(&SaveManagerLink::SaveAchievementToFirestore, last);
 }
 
 void AchievementsManager::IncreaseAchievement(const std::string& name) {
-    const Shared<Achievement> achievement = Find(name);
-    if (!achievement) return;
-    if (++achievement->saveables.pieces >= achievement->maxPieces) return ShowAchievement(name);
-    TrySave(&SaveManagerLink::SaveAchievementToFirestore, achievement);
-}
-
-Shared<Achievement> AchievementsManager::Find(const std::string& name) const {
-    return FindFirst(achievementsData->achievements, [&](const Achievement& it) { return it.name == name; });
+    for (const Shared<Achievement>& achievement : achievementsData->achievements) {
+        if (achievement->name != name) continue;
+        if (++achievement->saveables.pieces >= achievement->maxPieces) {
+            achievement->saveables.isCompleted = true;
+            ShowAchievement(name);
+        }
+        TrySave(&SaveManagerLink::SaveAchievementToFirestore, achievement);
+    }
 }
 
 }  // namespace GVLEngine::AchievementsStage::Events

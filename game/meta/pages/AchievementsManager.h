@@ -3,7 +3,6 @@
 #include "game/data/ServiceLinks.h"
 
 namespace GVLEngine::Data {
-struct Achievement;
 struct AchievementsData;
 }
 
@@ -22,9 +21,6 @@ public:
     void ShowAchievement(const std::string& name) override;      // and completes it
     void IncreaseAchievement(const std::string& name) override;  // by one piece
     DESCRIBED
-
-private:
-    Shared<Data::Achievement> Find(const std::string& name) const;
 };
 
 }  // namespace GVLEngine::AchievementsStage::Events

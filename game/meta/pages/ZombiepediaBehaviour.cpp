@@ -1,6 +1,6 @@
 #include "game/meta/pages/ZombiepediaBehaviour.h"
 
-#include "engine/animation/AnimationMachine.h"
+#include "engine/animation/GraphCheck.h"
 #include "engine/data/Fields.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -13,6 +13,8 @@ namespace GVLEngine::Zombiepedia {
 FIELDS(ZombiepediaBehaviour, animator, leftPageRef, rightPageRef, leftPageSpriteRef, rightPageSpriteRef,
        undiscoveredLeftPageSpriteRef, undiscoveredRightPageSpriteRef, currentPage)
 OPERATIONS(ZombiepediaBehaviour, FlipLeft, FlipRight)
+static const engine::GraphCheck<ZombiepediaBehaviour> graphCheck({.triggers = {"Replay"}},
+                                                                 &ZombiepediaBehaviour::animator);
 
 namespace {
 

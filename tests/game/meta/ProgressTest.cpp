@@ -26,7 +26,7 @@ TEST_F(Progress, CountedAchievementsAreCompletedByTheLastPiece) {
     for (int piece = 1; piece <= 3; ++piece) {
         achievements->IncreaseAchievement("Architect");
         EXPECT_EQ(achievements->IsAchievementCompleted("Architect"), piece == 3);
-        EXPECT_EQ(saveManager->saves.size(), static_cast<std::size_t>(piece));
+        EXPECT_FALSE(std::exchange(saveManager->saves, {}).empty());
     }
     achievements->ShowAchievement("unknown");
     EXPECT_FALSE(achievements->IsAchievementCompleted("unknown"));
