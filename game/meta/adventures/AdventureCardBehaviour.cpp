@@ -72,6 +72,8 @@ Ref<SceneObject> AdventureCardBehaviour::CurrentState(int earnedStars) const {
     const Data::AdventureData& adventure = *adventureData;
     const bool isFree = adventure.adventureCostType == AdventureCostType::FREE;
     if (isFree ? earnedStars == 0 : !adventure.saveables.isAdventureStarted) return startedGO;
+    const bool countsStars = adventure.adventureCostType != AdventureCostType::HEROES;
+    if (countsStars && !adventure.IsFinishedWithAllStar()) return inProgressGO;
     if (adventure.saveables.isAdventureRewardClaimed) return completedGO;
     return adventure.IsRewardClaimable() ? claimableGO : inProgressGO;
 }

@@ -35,6 +35,7 @@ using SaveGame::GameSaveManager;
 using enum Data::StarRewardType;
 
 constexpr float roadLength = 500, roadHeight = -150;  // where the marker stands
+constexpr int mostSlots = 3;                          // for support items
 
 const DataManager& Records() { return *DataManager::SharedInstance; }
 Events::LocationUIManager& Shell() { return *Events::LocationUIManager::SharedInstance; }
@@ -128,7 +129,8 @@ bool StarRewardIntervalBehaviour::Grant() {
         const Shared<Data::Deployable> item = Records().DeployablesData()->GetDeployableByName(reward.supportItemName);
         ShowUnlockWindow(item->unlockUILayerPrefab);
         item->SetStatus(UnitStatus::UNLOCKED_NEW);
-        Records().SupportItemsData()->UnlockAndAddNewFreeDeployable(item->deployableData);
+        if (Records().PlayerData()->saveables.unlockedSupportItemSlotCount < mostSlots)
+            Records().SupportItemsData()->UnlockAndAddNewFreeDeployable(item->deployableData);
     } else if (reward.type == ADVENTURE) {
         ShowUnlockWindow(reward.adventureData->unlockUILayerPrefab);
     } else if (reward.type == FUNCTION_WEEKLY_EVENTS) {
