@@ -26,6 +26,14 @@ void Map::HaveLearnedEverything() {
     Save().SaveGlobalLearningDataToFirestore();
 }
 
+void Map::HaveStars(int stars) {
+    for (const std::string mission :
+         {"DayOne", "CrazyWorld", "OnTheRoad", "DesertedStreets", "Nightfall", "HotSituation", "LastFerry"}) {
+        auto& saved = Record("campaign/" + mission)->saveables;
+        stars -= saved.starsEarned = saved.starsEarnedLatest = std::min(stars, 3);
+    }
+}
+
 void Map::Win(const std::string& name, int stars) {
     const Ref<Data::MissionData> mission = Record(name);
     if (mission->missionType == Data::MissionType::STORY_EPISODE_MISSION) mission->saveables.starsEarnedLatest = stars;

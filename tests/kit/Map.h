@@ -12,6 +12,7 @@ protected:
     static GVLEngine::LocationStage::Events::LocationUIManager& Shell();
 
     static void HaveLearnedEverything();  // so that no tutorial locks the menu
+    static void HaveStars(int stars);     // in all, from the story's first mission on
     // As its end screen leaves it, without the battle; the map has not seen it yet.
     static void Win(const std::string& mission, int stars = 3);
 

@@ -37,12 +37,6 @@ protected:
         HaveLearnedEverything();
         Arrive();
     }
-    static void HaveStars(int stars) {
-        for (const std::string& mission : story) {
-            auto& saved = Record(mission)->saveables;
-            stars -= saved.starsEarned = saved.starsEarnedLatest = std::min(stars, 3);
-        }
-    }
     static void Forget(GLOBAL_LEARNING_STATE state) { Save().globalLearningData->GetPhase(state)->hasLearned = false; }
     static PlayerSaveableMetaData& Purse() { return Save().playerData->saveables; }
     static std::string Shown(CurrencyType kind) { return Wallet::PanelOf(kind)->valueText->text; }
