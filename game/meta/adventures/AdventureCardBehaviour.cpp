@@ -58,7 +58,8 @@ void AdventureCardBehaviour::Redraw() {
         collectedStarsText->text = std::to_string(earned) + "/" + std::to_string(3 * adventure.missionDataList.size());
 
     const Ref<SceneObject> state = CurrentState(earned);
-    for (const Ref<SceneObject>& one : {startedGO, inProgressGO, claimableGO, completedGO}) SetActive(one, one == state);
+    for (const Ref<SceneObject>& one : {startedGO, inProgressGO, claimableGO, completedGO})
+        SetActive(one, one == state);
     if (state == inProgressGO) {
         const bool isNew = adventure.missionDataList[0]->saveables.missionStatus == Data::MapItemStatus::UNSEEN;
         if (inProgressBtnText) inProgressBtnText->text = isNew ? "Go" : "Continue";

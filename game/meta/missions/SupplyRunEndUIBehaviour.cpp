@@ -95,7 +95,8 @@ void SupplyRunEndUIBehaviour::ShowOutcome(bool isWon) {
 void SupplyRunEndUIBehaviour::ShowDoubleRewards() {
     const bool isDoubled = IsDoubleRewardDay() && RunsLeft() > 0;
     availableTxt->text = "Available today: " + std::to_string(RunsLeft()) + "/5";
-    doubleRewardDescTitleTxt->text = isDoubled ? "All rewards are doubled for a limited time." : "Event has ended for you.";
+    doubleRewardDescTitleTxt->text =
+        isDoubled ? "All rewards are doubled for a limited time." : "Event has ended for you.";
     SetActive(timerWatchGO, isDoubled);
     SetActive(timerPanelGO, isDoubled);
     rewardButtonInstructionTxt->text = isDoubled ? "2x Reward:" : "Reward:";
@@ -106,11 +107,13 @@ void SupplyRunEndUIBehaviour::OpenCrate(CurrencyType key) {
     const Data::MissionData& mission = *Result().missionData;
     const Data::MissionRewardObj& entry = mission.rewardSupplyRun.at(static_cast<int>(mission.selectedDifficult));
     if (!Wallet::Spend(key, 1)) {
-        if (key == CurrencyType::GOLD_KEY && !noGoldKeyWarningGO) noGoldKeyWarningGO = MakeCopy(noGoldKeyWarningPrefab, object);
+        if (key == CurrencyType::GOLD_KEY && !noGoldKeyWarningGO)
+            noGoldKeyWarningGO = MakeCopy(noGoldKeyWarningPrefab, object);
         return;
     }
     isOpened = true;
-    for (const Ref<SceneObject>& button : {exitButtonGO, rewardButtonGO, doubleRewardButtonGO}) button->SetActive(false);
+    for (const Ref<SceneObject>& button : {exitButtonGO, rewardButtonGO, doubleRewardButtonGO})
+        button->SetActive(false);
     CalculateRewards(entry, GetDoubleRewardMultiplicator(), key == CurrencyType::GOLD_KEY ? 2 : 1);
     StartRoutine(DoShowRewards());
 }

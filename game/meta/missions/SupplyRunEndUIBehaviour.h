@@ -9,8 +9,8 @@ struct TipData;
 
 namespace GVLEngine::PlayState::Management::GUI::MissionEndUI {
 
-// After a supply run: its crate, which an aluminium key opens, and a gold key opens for twice as much. All that it holds
-// is given and saved as the key is spent. The template brings the panels of both keys along.
+// After a supply run: its crate, which an aluminium key opens, and a gold key opens for twice as much. All that it
+// holds is given and saved as the key is spent. The template brings the panels of both keys along.
 class SupplyRunEndUIBehaviour : public EndScreen {
 public:
     Ref<SceneObject> titleGO, crateGO, victoryBgGO, defeatBgGO, victoryGO, defeatGO;

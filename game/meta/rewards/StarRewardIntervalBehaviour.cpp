@@ -82,7 +82,8 @@ void StarRewardIntervalBehaviour::Init(Shared<Data::StarReward> reward, StarRewa
 void StarRewardIntervalBehaviour::DrawReward() {
     const Data::StarReward& reward = *starReward;
     if (!reward.rewardIconPrefab || reward.type == FUNCTION_PVP) return;
-    if (GoesToPlayerRecord(reward.type)) return DrawIntervalReward(reward.rewardIconPrefab, reward.amount, rewardIconTr);
+    if (GoesToPlayerRecord(reward.type))
+        return DrawIntervalReward(reward.rewardIconPrefab, reward.amount, rewardIconTr);
     DrawIntervalReward(reward.rewardIconLargePrefab, reward.type == POWER_UP ? reward.amount : 0, rewardLargeIconTr);
 }
 
@@ -147,7 +148,8 @@ bool StarRewardIntervalBehaviour::Grant() {
 void StarRewardIntervalBehaviour::SaveGrant() {
     if (GoesToPlayerRecord(starReward->type)) TrySave(&GameSaveManager::SavePlayerDataToFirestore);
     if (starReward->type == SUPPORT_ITEM) TrySave(&GameSaveManager::SaveSupportItemDataToFirestore);
-    if (starReward->type == ADVENTURE) TrySave(&GameSaveManager::SaveAdventureDataToFirestore, starReward->adventureData);
+    if (starReward->type == ADVENTURE)
+        TrySave(&GameSaveManager::SaveAdventureDataToFirestore, starReward->adventureData);
     TrySave(&GameSaveManager::SaveStarRewardDataToFirestore);
 }
 

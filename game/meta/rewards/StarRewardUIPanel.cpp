@@ -27,7 +27,8 @@ void StarRewardUIPanel::RefreshPanel() {
     const std::vector<Shared<Data::StarReward>>& rungs = Ladder().starRewards;
     FindInterval(static_cast<float>(total));
     for (std::size_t i = 0; i + 1 < rungs.size(); ++i)
-        if (rungs[i]->starRequirement == total && rungs[i]->saveables.isCollected) starEnd = rungs[i + 1]->starRequirement;
+        if (rungs[i]->starRequirement == total && rungs[i]->saveables.isCollected)
+            starEnd = rungs[i + 1]->starRequirement;
     if (!rungs.empty() && total > rungs.back()->starRequirement) isCurrentlyMaximized = true;
 
     ShowText(total, isCurrentlyMaximized ? player.GetAllAvailableStars() : starEnd);
@@ -40,7 +41,8 @@ void StarRewardUIPanel::TryRefreshRewardIcon() {
     const Shared<Data::StarReward> next = claimable ? claimable : Ladder().GetNextGoal();
     Destroy(nextRewardGO);
     if (next && next->rewardIconPrefab) nextRewardGO = MakeCopy(next->rewardIconPrefab, nextRewardTr);
-    for (const Ref<SceneObject>& sign : {alertGO, eyeCatcherGO, rayLightGO}) SetActive(sign, static_cast<bool>(claimable));
+    for (const Ref<SceneObject>& sign : {alertGO, eyeCatcherGO, rayLightGO})
+        SetActive(sign, static_cast<bool>(claimable));
     alertText->text = std::to_string(Ladder().GetClaimableRewardsCount());
 }
 
@@ -56,7 +58,8 @@ void StarRewardUIPanel::FakeRefreshPanelBar(float value) {
 
 void StarRewardUIPanel::FindInterval(float stars) {
     for (const Shared<Data::StarReward>& rung : Ladder().starRewards) {
-        if (stars < static_cast<float>(rung->starIntervalStart) || stars > static_cast<float>(rung->starRequirement)) continue;
+        if (stars < static_cast<float>(rung->starIntervalStart)) continue;
+        if (stars > static_cast<float>(rung->starRequirement)) continue;
         starStart = rung->starIntervalStart;
         starEnd = rung->starRequirement;
     }

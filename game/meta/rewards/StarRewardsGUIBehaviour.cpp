@@ -43,9 +43,10 @@ void StarRewardsGUIBehaviour::RefreshView() {
         Destroy(Ref<SceneObject>(interval->object));
     const int total = Stars();
     for (const Shared<Data::StarReward>& reward : Ladder().starRewards) {
-        const auto [prefab, status] = total >= reward->starRequirement     ? std::pair(completedIntervalPrefab, COMPLETED)
-                                      : total >= reward->starIntervalStart ? std::pair(currentIntervalPrefab, CURRENT)
-                                                                           : std::pair(nextIntervalPrefab, NEXT);
+        const auto [prefab, status] =
+            total >= reward->starRequirement     ? std::pair(completedIntervalPrefab, COMPLETED)
+            : total >= reward->starIntervalStart ? std::pair(currentIntervalPrefab, CURRENT)
+                                                 : std::pair(nextIntervalPrefab, NEXT);
         const auto interval = MakeCopy(prefab, content)->Get<StarRewardIntervalBehaviour>();
         interval->Init(reward, status);
         starRewardIntervals.Add(interval);
