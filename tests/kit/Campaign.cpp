@@ -1,8 +1,14 @@
 #include "tests/kit/Campaign.h"
 
 #include "engine/content/Content.h"
+#include "engine/core/Time.h"
+#include "game/battle/control/input/ClickManager.h"
+#include "game/battle/control/squad/TeamController.h"
 #include "game/battle/scripting/framework/GameEventStatus.h"
 #include "game/battle/scripting/outcome/Unlocks.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/battle/units/weapons/HeroWeaponHandler.h"
+#include "game/battle/units/weapons/WeaponObject.h"
 #include "game/data/DataManager.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/campaign/MissionResultData.h"
@@ -87,6 +93,28 @@ Ref<SceneObject> Campaign::ZombieNear(Player::Place place, float distance) {
     };
     player.WaitUntil(isThere, "a zombie comes near");
     return near;
+}
+
+static Ref<SceneObject> PatientOf(Ref<SceneObject> doctor) {
+    using namespace PlayState;
+    if (!doctor || !Events::ClickManager::IsIn(Events::ControlMode::MOVE_YOUR_SQUAD)) return nullptr;
+    const auto ai = doctor->Get<Entity::Hero::HeroAIBehaviour>();
+    if (ai->IsInPanic() || !ai->GetHeroWeaponHandler()->GetSpecial1WeaponObject()->IsReady()) return nullptr;
+    for (const auto& member : Management::Team::TeamController::SharedInstance->LiveMembers())
+        if (member.ai->staminaMax - member.ai->stamina > 35 && Distance(member.GO->Position(), doctor->Position()) < 5)
+            return member.GO;
+    return nullptr;
+}
+
+void Campaign::NurseUntil(const Player::Condition& holds, const std::string& what, float mostSeconds) {
+    const std::string doctor = "Vu. Radidi";
+    for (const double end = Time::RealClock() + mostSeconds; !holds();) {
+        player.WaitUntil([&] { return holds() || PatientOf(Player::Hero(doctor)); }, what,
+                         static_cast<float>(end - Time::RealClock()));
+        if (holds()) return;
+        player.FireByJoystick(doctor, 1, PatientOf(Player::Hero(doctor)));
+        player.Wait(1);
+    }
 }
 
 Ref<MissionData> Campaign::Record(const std::string& mission) { return Content::Find<MissionData>(mission); }

@@ -39,6 +39,8 @@ protected:
     // Gives the node time to show what it has, which must fit every screen, and takes a picture of its name.
     void Show(const std::string& node);
     engine::Ref<engine::SceneObject> ZombieNear(Player::Place place, float distance);  // waits for one
+    // Waits, while Vu. Radidi throws the tonic at whoever is hurt within its reach.
+    void NurseUntil(const Player::Condition& holds, const std::string& what, float mostSeconds = 90);
 
     static engine::Ref<GVLEngine::Data::MissionData> Record(const std::string& mission);
     static const GVLEngine::Data::MissionResultData& Result();

@@ -1,0 +1,104 @@
+#include "engine/core/Time.h"
+#include "game/battle/objects/base/BaseCampBehaviour.h"
+#include "game/battle/objects/hazards/ElectricDeathAreaBehaviour.h"
+#include "game/data/campaign/MissionResultData.h"
+#include "tests/kit/Campaign.h"
+
+using namespace engine;
+using namespace GVLEngine;
+
+namespace {
+
+class HotSituation : public Campaign {
+protected:
+    HotSituation() {
+        HaveWon({"campaign/DayOne", "campaign/CrazyWorld", "campaign/OnTheRoad"});
+        HaveClaimed("Turret");
+        HaveClaimed("Vu. Radidi");
+        Enter("campaign/HotSituation");
+    }
+    void Hurry() {
+        player.WaitForControl();
+        if (Time::Scale() == 1) player.TapButton("DoubleSpeed");
+    }
+    void Work(const std::string& hero, const std::string& object, const std::string& node) {
+        Hurry();
+        player.WorkOn(hero, Find(object), [&] { return IsComplete(node); });
+    }
+    void ClearYard() {
+        player.SendSquad({9.5f, -1.5f});
+        Work("Rira", "GatePanel", "HackGate");
+        Show("GateOpens");
+        WaitFor("ClearYard");
+        Hurry();
+        player.SendSquad({11.5f, 3.4f});
+        Show("ShockHint");
+        Show("FloorTalk");
+        WaitFor("Duct");
+    }
+    void CutPower() {
+        Hurry();
+        player.SendSquad(Find("YardMedkit"));
+        player.Send("Rira", Find("Duct"));
+        Show("ControlTalk");
+        EXPECT_GT(Player::Hero("Rira")->Position().x, 32);
+        Hurry();
+        player.Send("Rira", Find("Breaker/WorkArea"));
+        NurseUntil([] { return IsComplete("CutPower"); }, "the power is off");
+        Show("FloorDies");
+        WaitFor("PlantCharges");
+    }
+    void BlastChimney() {
+        Hurry();
+        NurseUntil([] { return SceneObject::FindAllByTag("Enemy").IsEmpty(); }, "the yard is clear");
+        player.WalkSquad({26, 4});
+        Work("Ziro", "ShieldCrate", "SearchCrate");
+        player.WalkSquad(Find("RoadMedkit"));
+        player.Send("Ziro", Find("Charges/Upper"));
+        player.Send("Rira", Find("Charges/Lower"));
+        NurseUntil([] { return !Find("Charges/Upper/UI"); }, "the first charge is set");
+        Work("Ziro", "Charges/Lower", "PlantCharges");
+        Picture("Charges");
+        player.SendSquad(Find("TakeCover"));
+        player.WorkOn("Rira", Find("TakeCover"), [] { return IsComplete("TakeCover"); });
+        Show("Blast");
+        WaitFor("RiraAtTheBus");
+    }
+    void RepairBus() {
+        Hurry();
+        player.Send("Rira", Find("Bus/RepairArea"));
+        player.WalkSquad(Find("BusMedkit"));
+        player.Send("Ziro", {4, -4});
+    }
+};
+
+TEST_F(HotSituation, TheSquadGoesRoundThroughThePlantAndSupportItemsKeepTheBusWhole) {
+    Show("ChimneyFalls");
+    Work("Ziro", "Outpost", "BuildOutpost");
+    player.Build(Find("Outpost"), "Turret", {-6.5f, -2.6f});
+    ClearYard();
+    CutPower();
+    BlastChimney();
+    RepairBus();
+    player.Build(Find("Outpost"), "Barricade", {-8.5f, -2});
+    Hurry();
+    player.Wait(14);
+    Picture("LastStand");
+    NurseUntil([] { return IsComplete("RepairBus"); }, "the bus is mended");
+    ReadEndScreen();
+
+    EXPECT_EQ(Result().starsEarnedLatest, 3);
+}
+
+TEST_F(HotSituation, TheFloorIsLiveUntilRiraCutsThePowerAndAnUnguardedBusLosesAStar) {
+    ClearYard();
+    const auto floor = Find<ElectricDeathAreaBehaviour>("LiveFloor");
+    EXPECT_TRUE(floor->isDeathAreaActive);
+    CutPower();
+    EXPECT_FALSE(floor->isDeathAreaActive);
+
+    const auto bus = Find<Entity::BaseCamp::BaseCampBehaviour>("Bus");
+    player.WaitUntil([&] { return bus->health < 0.9f * bus->maxHealth; }, "the looters have dented the bus", 10);
+}
+
+}  // namespace
