@@ -102,3 +102,13 @@ void Map::TapAt(Vector2 worldPoint) {
     Pointer::Release(Pointer::ScreenPosition());
     Frames();
 }
+
+void Map::ReadComic(const std::string& scene) {
+    PlayUntilScene(scene);
+    for (int page = 0; page < 3; ++page) {
+        Play(1);
+        if (page == 2) Picture("Comic");
+        ExpectScreenFits();
+        TapAnywhere();
+    }
+}

@@ -25,6 +25,7 @@ protected:
     // Taps where a tutorial's hand points, as soon as there is one.
     void FollowHand();
     void TapAnywhere();
+    void ReadComic(const std::string& scene);  // waits for it, and taps through its three pages
 
 private:
     void TapAt(engine::Vector2 worldPoint);

@@ -85,13 +85,7 @@ TEST_F(Engine12, TheComicLeadsToTheLessonWhereAThrowThatMissesIsTriedAgain) {
     Arrive();
     TapPin("Engine12");
     Tap("Go");
-    PlayUntilScene("Engine12Comic");
-    for (int page = 0; page < 3; ++page) {
-        Play(1);
-        if (page == 2) Picture("Comic");
-        ExpectScreenFits();
-        TapAnywhere();
-    }
+    ReadComic("Engine12Comic");
     PlayUntilScene("MAP_Engine12");
 
     Show("AntidoteLesson");

@@ -75,13 +75,7 @@ TEST_F(Prequels, AidenLeavesNightClassByTapsAfterHisComic) {
     Arrive();
     TapPin("NightClass");
     Tap("Go");
-    PlayUntilScene("NightClassComic");
-    for (int page = 0; page < 3; ++page) {
-        Play(1);
-        if (page == 2) Picture("Comic");
-        ExpectScreenFits();
-        TapAnywhere();
-    }
+    ReadComic("NightClassComic");
     PlayUntilScene("MAP_NightClass");
 
     Show("TapLesson");
