@@ -1,0 +1,90 @@
+#include "game/battle/objects/base/BuildableBehaviour.h"
+#include "game/battle/objects/field/LightRepairArea.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
+#include "game/data/campaign/MissionResultData.h"
+#include "tests/kit/Campaign.h"
+#include "tests/kit/RunningEvent.h"
+
+using namespace engine;
+using namespace GVLEngine;
+using Entity::Buildables::BUILDABLE_STATE;
+using Entity::Buildables::BuildableBehaviour;
+using PlayState::Management::MapDataManager;
+
+namespace {
+
+const Vector2 lamp{0, -1.4f}, battery{4.8f, -1.4f};
+
+class LongNight : public Campaign {
+protected:
+    void SetUp() override {
+        HaveWon({"campaign/DayOne", "campaign/CrazyWorld", "campaign/OnTheRoad", "campaign/DesertedStreets"});
+        HaveClaimed("Turret");
+        HaveClaimed("Vu. Radidi");
+        RunWeeklyEventUntil(DateTime::Of(2100, 1, 1));
+        Enter("campaign/LongNight");
+    }
+
+    void PutUp(const std::string& site, const std::string& hero) {
+        const auto work = Find<BuildableBehaviour>(site);
+        player.WorkOn(hero, work->object, [&] { return work->states == BUILDABLE_STATE::CONSTRUCTED; });
+    }
+
+    // Waits, and sees to it that no zombie gets further than the rim of the light.
+    void ShelterUntil(const Player::Condition& holds, const std::string& what) {
+        float nearest = 100;
+        const auto watch = [&] {
+            for (const Ref<SceneObject> zombie : SceneObject::FindAllByTag("Enemy"))
+                nearest = std::min(nearest, Player::Place(zombie).DistanceTo(lamp));
+            return holds();
+        };
+        NurseUntil(watch, what);
+        EXPECT_GT(nearest, 1.8f) << what;
+    }
+
+    static float Charge() { return Find<EventGamePlay::LightRepairArea>("UVLamp")->repairTimeElapsed; }
+};
+
+TEST_F(LongNight, TheLampSheltersASquadThatKeepsItChargedAndTimeIsTheScore) {
+    Show("BatteryAdvice");
+    player.Send("Ziro", battery);
+    player.Send("Vu. Radidi", lamp + Vector2{1, -0.4f});
+    PutUp("Outpost", "Harper");
+    player.Send("Harper", lamp + Vector2{1, 0.4f});
+    player.Build(Find("Outpost"), "Turret", lamp + Vector2{0, 1});
+    while (!IsComplete("HalfTime")) {
+        player.Send("Ziro", battery);
+        ShelterUntil([] { return Charge() > 19; }, "the lamp is full");
+        player.Send("Ziro", lamp);
+        ShelterUntil([] { return Charge() < 6; }, "the lamp runs low");
+    }
+    Picture("HalfTime");
+
+    player.Send("Ziro", battery);
+    PutUp("PhysioTent", "Harper");
+    player.Wait(1);
+    EXPECT_TRUE(Find("PhysioTent/Body/Built/Medkit")->IsActive());
+    Picture("Tent");
+    player.SendSquad({-12, 2});
+    player.TapButton("DoubleSpeed");
+    player.WaitUntil(MapDataManager::HasEnded, "the squad has fallen in the dark", 120);
+    const int halfMinutes = static_cast<int>(Time::SinceScene() / 30);
+    ReadEndScreen();
+    EXPECT_GE(Result().personalCollectibles, 5);
+    EXPECT_NEAR(Result().personalCollectibles, halfMinutes, 1);
+}
+
+TEST_F(LongNight, AFloodlightShowsItsEndOfThePitchButKeepsNobodyOut) {
+    const Ref<SceneObject> sight = Find("WestFloodlight/Body/Built/Lookout");
+    EXPECT_FALSE(sight->IsActive());
+    PutUp("WestFloodlight", "Harper");
+    player.Wait(1);
+    EXPECT_TRUE(sight->IsActive());
+    Picture("Floodlight");
+
+    player.TapButton("DoubleSpeed");
+    player.WaitUntil(MapDataManager::HasEnded, "the idle squad has fallen", 90);
+    EXPECT_LT(Result().personalCollectibles, 5);
+}
+
+}  // namespace
