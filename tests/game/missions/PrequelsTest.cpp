@@ -39,7 +39,8 @@ protected:
             player.WaitUntil([&] { return isFree() || IsComplete(node) || Time::Scale() == 0; }, node + " goes on");
             if (!isFree()) continue;
             ASSERT_TRUE(Player::Hero(hero)) << "down before " << node;
-            if (ZombieDistance() > 3.5f && Distance(Vector2(Player::Hero(hero)->Position()), place) > 0.6f) player.Send(hero, place);
+            const bool isAway = Distance(Vector2(Player::Hero(hero)->Position()), place) > 0.6f;
+            if (isAway && ZombieDistance() > 3.5f) player.Send(hero, place);
             if (special && ZombieDistance() < 1.5f && IsReady(special)) player.FireByTap(hero, special);
             player.Wait(1);
         }
@@ -102,9 +103,9 @@ TEST_F(Prequels, RogerEmptiesTheCashTruckAndTriesTheSlotMachine) {
     Work({21, 0}, "ClosingTime", 2);
     WaitFor("CashTaken");
     RestAt("CasinoMedkit");
-    for (int pull = 0; pull < 10 && !AchievementsLink::SharedInstance->IsAchievementCompleted("Money money money"); ++pull)
-        player.Tap(Find("SlotMachine"));
-    EXPECT_TRUE(AchievementsLink::SharedInstance->IsAchievementCompleted("Money money money"));
+    const auto isLucky = [] { return AchievementsLink::SharedInstance->IsAchievementCompleted("Money money money"); };
+    for (int pull = 0; pull < 10 && !isLucky(); ++pull) player.Tap(Find("SlotMachine"));
+    EXPECT_TRUE(isLucky());
     Work(Find("CashTruck/WorkArea")->Position(), "CashTaken", 2);
     Show("CashTaken");
     player.TapButton("Take");
