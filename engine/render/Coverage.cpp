@@ -57,7 +57,6 @@ void Coverage::AddStroke(std::span<const Vector2> path, float strokeWidth, bool 
 }
 
 void Coverage::Finish() {
-    shares.assign(static_cast<std::size_t>(width * height), 0);
     std::sort(crossings.begin(), crossings.end(), [](const Crossing& a, const Crossing& b) {
         return a.row != b.row ? a.row < b.row : a.x < b.x;
     });
@@ -68,16 +67,17 @@ void Coverage::Finish() {
             covered.right = std::clamp(static_cast<int>(crossing.x) + 1, covered.right, width);
         }
     }
+    shares.assign(static_cast<std::size_t>(covered.Width() * covered.Height()), 0);
     int winding = 0;
     for (std::size_t i = 0; i + 1 < crossings.size(); ++i) {
         winding += crossings[i].winding;
         if (winding == 0) continue;
         const float from = std::clamp(crossings[i].x, 0.0f, static_cast<float>(width));
         const float to = std::clamp(crossings[i + 1].x, 0.0f, static_cast<float>(width));
-        float* row = &shares[static_cast<std::size_t>(crossings[i].row / rowsInPixel * width)];
+        const int y = crossings[i].row / rowsInPixel;
         for (int x = static_cast<int>(from); static_cast<float>(x) < to; ++x) {
             const float left = std::max(from, static_cast<float>(x)), right = std::min(to, static_cast<float>(x + 1));
-            row[x] += (right - left) / rowsInPixel;
+            shares[covered.IndexOf(x, y)] += (right - left) / rowsInPixel;
         }
     }
     crossings.clear();
@@ -99,12 +99,22 @@ void Coverage::Soften(int radius) {
         for (int i = 0; i < count; ++i)
             shares[start + static_cast<std::size_t>(i * step)] = line[static_cast<std::size_t>(i)];
     };
-    covered = {std::max(0, covered.left - 3 * radius), std::max(0, covered.top - 3 * radius),
-               std::min(width, covered.right + 3 * radius), std::min(height, covered.bottom + 3 * radius)};
+    Grow(3 * radius);
+    const auto [left, top, right, bottom] = covered;
     for (int pass = 0; pass < 3; ++pass) {
-        for (int y = 0; y < height; ++y) average(static_cast<std::size_t>(y * width), width, 1);
-        for (int x = 0; x < width; ++x) average(static_cast<std::size_t>(x), height, width);
+        for (int y = top; y < bottom; ++y) average(covered.IndexOf(left, y), covered.Width(), 1);
+        for (int x = left; x < right; ++x) average(covered.IndexOf(x, top), covered.Height(), covered.Width());
     }
+}
+
+void Coverage::Grow(int margin) {
+    const Box grown{std::max(0, covered.left - margin), std::max(0, covered.top - margin),
+                    std::min(width, covered.right + margin), std::min(height, covered.bottom + margin)};
+    std::vector<float> moved(static_cast<std::size_t>(grown.Width() * grown.Height()));
+    for (int y = covered.top; y < covered.bottom; ++y)
+        for (int x = covered.left; x < covered.right; ++x) moved[grown.IndexOf(x, y)] = At(x, y);
+    shares = std::move(moved);
+    covered = grown;
 }
 
 }  // namespace engine

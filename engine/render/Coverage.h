@@ -15,13 +15,16 @@ public:
     void AddStroke(std::span<const Vector2> path, float strokeWidth, bool closed);
     void Finish();
     void Soften(int radius);
-    float At(int x, int y) const {
-        return x < 0 || y < 0 || x >= width || y >= height ? 0 : shares[static_cast<std::size_t>(y * width + x)];
-    }
+    float At(int x, int y) const { return covered.Contains(x, y) ? shares[covered.IndexOf(x, y)] : 0; }
 
     // The pixels that can be covered: from `left` and `top` to before `right` and `bottom`.
     struct Box {
         int left = 0, top = 0, right = 0, bottom = 0;
+
+        int Width() const { return right - left; }
+        int Height() const { return bottom - top; }
+        bool Contains(int x, int y) const { return x >= left && x < right && y >= top && y < bottom; }
+        std::size_t IndexOf(int x, int y) const { return static_cast<std::size_t>((y - top) * Width() + x - left); }
     };
     const Box& Covered() const { return covered; }
 
@@ -31,9 +34,11 @@ private:
         float x;
         int winding;
     };
+    void Grow(int margin);
+
     int width, height;
     std::vector<Crossing> crossings;
-    std::vector<float> shares;
+    std::vector<float> shares;  // of the covered box only: a large picture has many small shapes
     Box covered;
 };
 

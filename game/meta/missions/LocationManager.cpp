@@ -150,8 +150,10 @@ Routine LocationManager::ShowSupplyRunResult(Ref<SceneObject> pin) {
     co_await FlyEarnedCash(pin);
     result.moneyBeforeMission = std::max(result.moneyBeforeMission, wallet.moneyNum);
     FlyUpgradeItems(pin);
-    if (const int keys = wallet.aluKeyNum - result.aluKeyBeforeMission; keys > 0) Flights().DoCollectAluKey(keys, pin);
-    if (const int keys = wallet.goldKeyNum - result.goldKeyBeforeMission; keys > 0) Flights().DoCollectGoldKey(keys, pin);
+    if (const int keys = wallet.aluKeyNum - result.aluKeyBeforeMission; keys > 0)
+        Flights().DoCollectAluKey(keys, pin);
+    if (const int keys = wallet.goldKeyNum - result.goldKeyBeforeMission; keys > 0)
+        Flights().DoCollectGoldKey(keys, pin);
     co_await FlyEarnedXp(pin);
 }
 

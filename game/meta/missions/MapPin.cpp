@@ -12,10 +12,6 @@ void MapPin::OnFrame() {
     for (const Ref<SceneObject> label : labels) label->SetPosition(labelHolderTr->Position());
 }
 
-bool MapPin::AreAllDependenciesCompleted() const {
-    return std::ranges::all_of(dependencies, &MissionPinStatus::IsCompleted);
-}
-
 void MapPin::ShowLabel(Ref<SceneObject> prefab, Ref<SceneObject>& shown) {
     Destroy(shown);
     if (!prefab) return;

@@ -15,7 +15,6 @@ public:
     DESCRIBED
 
 protected:
-    bool AreAllDependenciesCompleted() const;
     // In place of the one that `shown` holds. Labels lie apart from the map, above its fog.
     void ShowLabel(Ref<SceneObject> prefab, Ref<SceneObject>& shown);
 

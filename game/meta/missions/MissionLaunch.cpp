@@ -42,10 +42,16 @@ void GiveBarricade() {
     const Shared<Data::Deployable> barricade = Records().DeployablesData()->GetDeployableByName("Barricade");
     if (barricade->saveable.status != UnitStatus::LOCKED) return;
     barricade->SetStatus(UnitStatus::UNLOCKED_NEW);
-    Records().SupportItemsData()->UnlockAndAddNewFreeDeployable(barricade->deployableData);
+    if (Records().PlayerData()->saveables.unlockedSupportItemSlotCount <= 2)
+        Records().SupportItemsData()->UnlockAndAddNewFreeDeployable(barricade->deployableData);
     if (const Shared<Data::StarReward> rung = RungOf("Barricade")) rung->saveables.isCollected = true;
     TrySave(&GameSaveManager::SaveSupportItemDataToFirestore);
     TrySave(&GameSaveManager::SaveStarRewardDataToFirestore);
+}
+
+bool HasTurret() {
+    return RungOf("Turret")->saveables.isCollected &&
+           Records().DeployablesData()->GetDeployableByName("Turret")->saveable.status != UnitStatus::LOCKED;
 }
 
 void PlayCutscene(const Data::MissionData& mission, CutsceneCommand afterwards) {
@@ -55,10 +61,8 @@ void PlayCutscene(const Data::MissionData& mission, CutsceneCommand afterwards) 
 
 void LaunchStoryEpisode(const Data::MissionData& mission) {
     if (mission.title == "Crazy World") GiveBarricade();
-    const bool lacksTurret = !RungOf("Turret")->saveables.isCollected ||
-                             Records().DeployablesData()->GetDeployableByName("Turret")->saveable.status == UnitStatus::LOCKED;
     Events::LocationUIManager& shell = *Events::LocationUIManager::SharedInstance;
-    if (mission.title == "On The Road" && lacksTurret) return shell.ShowPopup(shell.claimYourStarRewardPopupPrefab);
+    if (mission.title == "On The Road" && !HasTurret()) return shell.ShowPopup(shell.claimYourStarRewardPopupPrefab);
     if (mission.cutsceneName.empty()) return FadeToScene(mission.sceneName, true);
     PlayCutscene(mission, CutsceneCommand::TO_MISSION);
 }

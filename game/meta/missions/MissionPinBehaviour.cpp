@@ -37,15 +37,16 @@ using enum Data::MissionType;
 Data::PlayerData& Player() { return *DataManager::SharedInstance->PlayerData(); }
 
 bool EachOpeningMissionHas(int MissionSaveableMetaData::* stars) {
-    const auto& missions = DataManager::SharedInstance->WorldData()->GetLocationByID(1)->adventureList[0]->missionDataList;
-    return std::ranges::all_of(missions | std::views::take(3),
+    const Data::LocationData& home = *DataManager::SharedInstance->WorldData()->GetLocationByID(1);
+    return std::ranges::all_of(home.adventureList.at(0)->missionDataList | std::views::take(3),
                                [&](const Ref<Data::MissionData>& mission) { return mission->saveables.*stars > 0; });
 }
 
 void GiveKeysForFirstSupplyRun() {
     constexpr int keys = 8;
     Data::PlayerSaveableMetaData& wallet = Player().saveables;
-    if (DataManager::SharedInstance->WorldData()->GetCountOfUnlockedSupplyRuns() != 1 || wallet.aluKeyNum >= keys) return;
+    const bool isFirst = DataManager::SharedInstance->WorldData()->GetCountOfUnlockedSupplyRuns() == 1;
+    if (!isFirst || wallet.aluKeyNum >= keys) return;
     wallet.aluKeyNum = keys;
     wallet.hasAluKeyUIPanelUnlocked = true;
     if (const auto panel = Utils::ResourceIconMover::SharedInstance->aluKeyUIPanel) panel->Refresh();
@@ -55,7 +56,8 @@ void GiveKeysForFirstSupplyRun() {
 }  // namespace
 
 void MissionPinBehaviour::OnWake() {
-    for (const Ref<SceneObject>& mark : {nextGO, completedGO, flashGO, star1GO, star2GO, star3GO}) SetActive(mark, false);
+    for (const Ref<SceneObject>& mark : {nextGO, completedGO, flashGO, star1GO, star2GO, star3GO})
+        SetActive(mark, false);
 }
 
 Ref<Data::MissionData> MissionPinBehaviour::Mission() const { return missionPinStatus->missionData; }
@@ -76,7 +78,7 @@ void MissionPinBehaviour::TryInit() {
     if (type != SURVIVOR_PREQUEL_MISSION || !Mission()->GetCompleted()) TryShowInstructionLabel();
     if (type != STORY_EPISODE_MISSION)
         return ShowMarker(Mission()->GetCompleted() && missionPinStatus->completedAnimationHasPlayed);
-    if (!Mission()->GetCompleted()) Log::Message("Init: " + Mission()->title);
+    if (!Mission()->GetCompleted()) Log::Message("Init: " + Mission()->recordName);
     ShowMarker(missionPinStatus->starsEarned > 0);
     SetStars();
 }
@@ -125,9 +127,12 @@ bool MissionPinBehaviour::IsReadyToUnlock() const {
         const Ref<Data::AdventureData> adventure = Mission()->GetAdventure();
         return adventure && adventure->IsUnlocked() && adventure->saveables.isAdventureStarted;
     }
-    Log::Message("missionPinStatus.missionData.sceneName: " + Mission()->sceneName);
-    if (logicalSwitch == LogicalSwitch::AND) return AreAllDependenciesCompleted();
-    return std::ranges::any_of(dependencies, &MissionPinStatus::IsCompleted);
+    const auto isCompleted = [&](const Ref<MissionPinStatus>& dependency) {
+        Log::Message("missionPinStatus.missionData.sceneName: " + Mission()->sceneName);
+        return dependency->IsCompleted();
+    };
+    return logicalSwitch == LogicalSwitch::AND ? std::ranges::all_of(dependencies, isCompleted)
+                                               : std::ranges::any_of(dependencies, isCompleted);
 }
 
 void MissionPinBehaviour::Unlock() {
@@ -169,24 +174,32 @@ void MissionPinBehaviour::ShowStar(int star, bool flashes) {
     if (flashes) SetActive(std::array{star1FlashGO, star2FlashGO, star3FlashGO}[star - 1], true);
 }
 
+// ---- labels for a new player
+
 void MissionPinBehaviour::TryShowInstructionLabel() {
-    const int stars = Player().GetStars();
     switch (Mission()->missionType) {
-        case STORY_EPISODE_MISSION:
-            if (stars <= 8 && Mission()->saveables.starsEarnedLatest == 0) ShowLabel(toBattleLabelPrefab, toBattleLabelGO);
-            return;
-        case SURVIVOR_PREQUEL_MISSION:
-            if (stars <= 11 && (EachOpeningMissionHas(&MissionSaveableMetaData::starsEarned) ||
-                                EachOpeningMissionHas(&MissionSaveableMetaData::starsEarnedLatest)))
-                ShowLabel(toPrequelLabelPrefab, toPrequelLabelGO);
-            return;
-        case SUPPLY_RUN:
-            if (!DataManager::SharedInstance->GlobalLearningData()->HasLearned(
-                    Data::GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_DO_FIRST_AIRDROP_RUN))
-                ShowLabel(toAirdropRunLabelPrefab, toAirdropRunLabelGO);
-            return;
+        case STORY_EPISODE_MISSION: return TryShowToBattleInstructionLabel();
+        case SURVIVOR_PREQUEL_MISSION: return TryShowToPrequelInstructionLabel();
+        case SUPPLY_RUN: return TryShowToAirdropRunInstructionLabel();
         default: return;
     }
+}
+
+void MissionPinBehaviour::TryShowToBattleInstructionLabel() {
+    if (Player().GetStars() <= 8 && Mission()->saveables.starsEarnedLatest == 0)
+        ShowLabel(toBattleLabelPrefab, toBattleLabelGO);
+}
+
+void MissionPinBehaviour::TryShowToPrequelInstructionLabel() {
+    const bool isOpeningWon = EachOpeningMissionHas(&MissionSaveableMetaData::starsEarned) ||
+                              EachOpeningMissionHas(&MissionSaveableMetaData::starsEarnedLatest);
+    if (Player().GetStars() <= 11 && isOpeningWon) ShowLabel(toPrequelLabelPrefab, toPrequelLabelGO);
+}
+
+void MissionPinBehaviour::TryShowToAirdropRunInstructionLabel() {
+    const Data::GlobalLearningData& learning = *DataManager::SharedInstance->GlobalLearningData();
+    if (!learning.HasLearned(Data::GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_DO_FIRST_AIRDROP_RUN))
+        ShowLabel(toAirdropRunLabelPrefab, toAirdropRunLabelGO);
 }
 
 bool MissionPinBehaviour::TryShowToPlayRuleLabel() {

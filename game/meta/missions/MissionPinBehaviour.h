@@ -42,7 +42,10 @@ private:
     void SetStars();
     void ShowStar(int star, bool flashes);
     Routine ResourceValueCounter(int valueFrom, int valueTo);
-    void TryShowInstructionLabel();
+    void TryShowInstructionLabel();  // the one of its mission's type
+    void TryShowToBattleInstructionLabel();
+    void TryShowToPrequelInstructionLabel();
+    void TryShowToAirdropRunInstructionLabel();
     bool TryShowToPlayRuleLabel();
 };
 

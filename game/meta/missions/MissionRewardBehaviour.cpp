@@ -5,6 +5,7 @@
 #include "game/data/DataManager.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/player/PlayerData.h"
+#include "game/meta/missions/MissionPinStatus.h"
 #include "game/meta/missions/MissionRewardStatus.h"
 #include "game/save/GameSaveManager.h"
 #include "game/startup/audio/AudioManager.h"
@@ -31,7 +32,8 @@ void MissionRewardBehaviour::TryInit() {
 }
 
 bool MissionRewardBehaviour::IsReadyToUnlock() const {
-    return missionRewardStatus->rewardData->saveables.status == MapItemStatus::UNSEEN && AreAllDependenciesCompleted();
+    return missionRewardStatus->rewardData->saveables.status == MapItemStatus::UNSEEN &&
+           std::ranges::all_of(dependencies, &MissionPinStatus::IsCompleted);
 }
 
 void MissionRewardBehaviour::Unlock() {

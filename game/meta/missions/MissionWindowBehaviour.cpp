@@ -131,7 +131,8 @@ void MissionWindowBehaviour::DrawSupplyRun() {
 // Of a mission that has only one, and needs no stars.
 void MissionWindowBehaviour::DrawDifficulty() {
     difficultyDisplayGO->SetActive(true);
-    const Ref<SceneObject> badges[] = {difficultyEasyRef, difficultyNormalRef, difficultyHardRef, difficultyNightmareRef};
+    const Ref<SceneObject> badges[] = {difficultyEasyRef, difficultyNormalRef, difficultyHardRef,
+                                       difficultyNightmareRef};
     for (int i = 0; i < std::ssize(badges); ++i) SetActive(badges[i], i == static_cast<int>(missionData->difficulty));
     ShowGo(0);
 }
@@ -218,9 +219,18 @@ void MissionWindowBehaviour::Go() {
         if (!noKeysWarningGO) noKeysWarningGO = MakeCopy(noKeysWarningPrefab, object);
         return;
     }
-    for (const Ref<Button>& button : {freeButtonRef->Get<Button>(), closeBtn, playCutSceneBtn}) button->interactable = false;
+    PrepareGo();
+}
+
+void MissionWindowBehaviour::PrepareGo() {
+    for (const Ref<Button>& button : {freeButtonRef->Get<Button>(), closeBtn, playCutSceneBtn})
+        button->interactable = false;
     // Else a difficulty could still be chosen for which the player lacks the stars.
     difficultySelect->interactable = false;
+    StartMission();
+}
+
+void MissionWindowBehaviour::StartMission() {
     PlayUISound("SpendGas");
     CallAfter(0.5, [this] { DoStartMission(); });
 }

@@ -82,6 +82,8 @@ private:
     void HideLoot();
     std::array<Ref<SceneObject>, 14> ItemIcons() const;  // by synergy
     void ShowSynergyInfo(Synergy synergy);
+    void PrepareGo();
+    void StartMission();
     void DoStartMission();
 };
 

@@ -4,17 +4,26 @@
 #include "engine/ui/controls/DropDown.h"
 #include "game/data/DataManager.h"
 #include "game/data/campaign/AdventureData.h"
+#include "game/data/campaign/LocationData.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/campaign/MissionResultData.h"
+#include "game/data/campaign/StarRewardData.h"
+#include "game/data/campaign/WorldData.h"
 #include "game/data/gear/DeployablesData.h"
 #include "game/data/gear/SupportItemsData.h"
+#include "game/data/items/UpgradeItemsData.h"
+#include "game/data/player/AchievementsData.h"
 #include "game/data/player/GlobalLearningData.h"
 #include "game/data/player/PlayerData.h"
 #include "game/data/player/UserNavigationData.h"
+#include "game/data/units/HeroData.h"
 #include "game/data/units/SurvivorsData.h"
 #include "game/data/units/TeamData.h"
 #include "game/meta/missions/LocationManager.h"
 #include "game/meta/missions/MissionPinBehaviour.h"
+#include "game/meta/missions/MissionPinStatus.h"
+#include "game/meta/missions/MissionRewardBehaviour.h"
+#include "game/meta/missions/MissionRewardStatus.h"
 #include "game/meta/missions/MissionWindowBehaviour.h"
 #include "tests/kit/Interface.h"
 #include "tests/kit/Map.h"
@@ -185,6 +194,118 @@ TEST_F(Pins, CrazyWorldBringsTheBarricadeAndACutsceneCanBeSeenAgain) {
     EXPECT_EQ(Result().moneyBeforeMission, 77);
     EXPECT_EQ(Save().deployablesData->GetDeployableByName("Barricade")->saveable.status, UnitStatus::UNLOCKED_NEW);
     EXPECT_EQ(Purse().unlockedSupportItemSlotCount, 1);
+}
+
+TEST_F(Pins, TheBarricadeFindsNoFourthSlotAndItsRungIsNotPaidAgain) {
+    ArriveAfter({"campaign/DayOne"});
+    Save().supportItemsData->saveable.usedSupportItems = {"Turret", "Medkit", "Beartrap"};
+    Purse().unlockedSupportItemSlotCount = 3;
+    StarReward& rung = *Save().starRewardData->starRewards.back();
+    rung.supportItemName = "Barricade";
+    Open("CrazyWorld");
+    Tap("Go");
+    Play(0.52f);
+    EXPECT_EQ(Purse().unlockedSupportItemSlotCount, 3);
+    EXPECT_TRUE(rung.saveables.isCollected);
+}
+
+TEST_F(Pins, APinWaitsForAllOrForAnyOfTheMissionsBeforeIt) {
+    ArriveAfter({"campaign/DayOne"});
+    const Ref<LocationStage::Map::MissionPinStatus> won = Pin("DayOne").missionPinStatus;
+    const Ref<LocationStage::Map::MissionPinStatus> open = Pin("CrazyWorld").missionPinStatus;
+    MissionPinBehaviour& pin = Pin("OnTheRoad");
+    using enum LocationStage::Map::LogicalSwitch;
+    for (const auto& [logic, first, second, isReady] :
+         {std::tuple{AND, won, open, false}, {AND, won, won, true}, {OR, open, won, true}, {OR, open, open, false}}) {
+        pin.logicalSwitch = logic;
+        pin.dependencies = {first, second};
+        EXPECT_EQ(pin.IsReadyToUnlock(), isReady);
+    }
+}
+
+TEST_F(Pins, TheFirstSupplyRunFillsUpTheKeysAndItsLootIsShownOnce) {
+    HaveWon({"campaign/DayOne", "campaign/CrazyWorld", "campaign/OnTheRoad"});
+    HaveLearnedEverything();
+    for (const auto& [before, after] : {std::pair{3, 8}, {9, 9}}) {
+        Record("campaign/Airdrop")->saveables.missionStatus = MapItemStatus::UNSEEN;
+        Purse().aluKeyNum = before;
+        Arrive();
+        EXPECT_EQ(Purse().aluKeyNum, after);
+    }
+
+    MissionResultData& result = *Utils::DataManager::SharedInstance->MissionResultData();
+    result.missionData = Record("campaign/Airdrop");
+    result.heroXPRewardList = {{.xpValue = 10}};
+    result.upgradeItems.push_back(Save().upgradeItemsData->GenerateUpgradeItem(UpgradeItemSynergyType::Rookie, true));
+    result.moneyBeforeMission = 10;
+    Purse().moneyNum = 50;
+    Arrive();
+    EXPECT_TRUE(result.heroXPRewardList.empty() && result.upgradeItems.empty());
+    EXPECT_EQ(result.moneyBeforeMission, 50);
+    EXPECT_EQ(Purse().moneyNum, 50);
+}
+
+TEST_F(Pins, EveryMissionAndRewardCanBeReachedOnItsMap) {
+    HaveWon({});
+    HaveLearnedEverything();
+    for (const Shared<Survivor>& hero : Save().survivorsData->heroes) hero->saveables.status = UnitStatus::UNLOCKED;
+    for (const Ref<LocationData>& location : Save().worldData->locationList) {
+        std::vector<Ref<MissionData>> missions = location->supplyRunList;
+        std::vector<Ref<MissionRewardData>> rewards;
+        for (const Ref<AdventureData>& adventure : location->adventureList) {
+            std::ranges::copy(adventure->missionDataList, std::back_inserter(missions));
+            std::ranges::copy(adventure->missionRewardDataList, std::back_inserter(rewards));
+        }
+        for (const Ref<MissionData>& mission : missions) mission->saveables.missionStatus = MapItemStatus::UNLOCKED;
+        for (const Ref<MissionRewardData>& reward : rewards) reward->saveables.status = MapItemStatus::UNLOCKED;
+        for (const Ref<MissionData>& mission : location->adventureList[0]->missionDataList)
+            mission->saveables.starsEarned = mission->saveables.starsEarnedLatest = 2;
+        Purse().selectedAdventure = location->adventureList[0]->UID;
+        Arrive();
+        Picture(location->locationName);
+
+        const LocationManager& map = *LocationManager::SharedInstance;
+        for (const Ref<MissionData>& mission : missions) {
+            ASSERT_TRUE(map.GetMissionMarkerTr(mission)) << mission->title;
+            Open(map.GetMissionMarkerTr(mission)->Name());
+            EXPECT_EQ(Window()->missionData, mission);
+            CloseWindow();
+        }
+        for (const auto pin : map.rewardList) TapPin(pin->object->Name());
+        for (const Ref<MissionRewardData>& reward : rewards)
+            EXPECT_TRUE(reward->saveables.completed) << reward->recordName;
+    }
+}
+
+TEST_F(Pins, EachUnlockWindowPresentsItsOwnerAndGoesWhenItsIconHasLanded) {
+    ArriveAfter({"campaign/DayOne"});
+    const auto expectWindow = [&](Ref<SceneObject> prefab, const std::string& name) {
+        ASSERT_TRUE(prefab) << name;
+        MakeCopy(prefab, Shell().unlockUILayerTr);
+        EXPECT_THAT(WaitUntilUsable(), ElementsAre(name));
+    };
+    for (const Shared<Survivor>& hero : Save().survivorsData->heroes)
+        expectWindow(hero->unlockUILayerPrefab, hero->heroData->name);
+    EXPECT_THAT(Save().teamData->saveables.heroes, ElementsAre("Ziro", "Harper", "Vu. Radidi"));
+    for (const Shared<Deployable>& item : Save().deployablesData->deployables)
+        expectWindow(item->unlockUILayerPrefab, item->name);
+    std::vector<std::string> reached;
+    for (const Shared<Achievement>& achievement : Save().achievementsData->achievements)
+        if (achievement->saveables.isCompleted) reached.push_back(achievement->name);
+    EXPECT_THAT(reached, testing::IsSupersetOf({"A tool for a legend", "Rira’s 5"}));
+    expectWindow(Content::Find<AdventureData>("campaign/OutOfTown")->unlockUILayerPrefab, "Out of Town");
+}
+
+TEST_F(Pins, AHeroWhomAnOlderGameMissedIsPresentedAfterTheLoad) {
+    ArriveAfter({"campaign/DayOne"});
+    const Shared<Survivor> harper = Save().survivorsData->GetSurvivorByHeroName("Harper");
+    Save().survivorsData->SetSurvivorStatusByHeroData(harper->heroData, UnitStatus::LOCKED);
+    Save().teamData->RemoveTeamMember(harper->heroData);
+    Restart();
+    PlayUntilScene("LocationStage");
+    EXPECT_THAT(WaitUntilUsable(), ElementsAre("Harper"));
+    EXPECT_THAT(Save().teamData->saveables.heroes, ElementsAre("Ziro", "Harper"));
+    EXPECT_FALSE(Save().heroCheckNeeded);
 }
 
 }  // namespace
