@@ -168,6 +168,7 @@ TEST_F(Pins, ASupplyRunNeedsStarsForItsDifficultyAndAKey) {
     const Ref<SceneObject> warning = window->noKeysWarningGO;
     Tap("Go");
     EXPECT_TRUE(warning && window->noKeysWarningGO == warning);
+    Picture("NoKeys");
     Purse().goldKeyNum = 1;
     Tap("Go");
     EXPECT_FALSE(window->closeBtn->interactable);
