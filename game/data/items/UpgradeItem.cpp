@@ -72,6 +72,7 @@ float UpgradeItem::GetRecycleScore() const { return GetTotalValue() * ShownLvl(*
 int UpgradeItem::GetSellPrice() const { return Round(GetScore() * (tier * ShownLvl(*this)) * 2); }
 int UpgradeItem::GetCost() const { return Round(0.5f * GetSellPrice()); }
 int UpgradeItem::GetRerollValue() const { return ShownLvl(*this); }
+int UpgradeItem::GetRerollPrice() const { return 6 * ShownLvl(*this); }
 int UpgradeItem::GetRecycleCost() const { return Round(GetScore() * (tier * ShownLvl(*this)) * 5); }
 
 int UpgradeItem::GetUpgradePoint() const {

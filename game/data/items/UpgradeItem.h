@@ -58,6 +58,7 @@ struct UpgradeItem : UpgradeItemModifiers {
     int GetSellPrice() const;
     int GetCost() const;
     int GetRerollValue() const;
+    int GetRerollPrice() const;  // of one modifier, or of all
     int GetRecycleCost() const;
     int GetUpgradePoint() const;
     int GetMaxLvl() const;  // as shown

@@ -161,7 +161,7 @@ void UpgradeItemsData::RerollAParameter(Shared<UpgradeItem> item, RerollScreen& 
         Log::Error(fmt::format("The modifier '{}' of an item can't be rerolled.", parameterName));
         return;
     }
-    if (!screen.TryPayRerollPoints(6 * lvl + 6)) return screen.ShowNotEnoughRerollPointsWarning();
+    if (!screen.TryPayRerollPoints(item->GetRerollPrice())) return screen.ShowNotEnoughRerollPointsWarning();
 
     for (const UpgradeItemModifier* modifier : {gained, lost}) {
         Log::Message(modifier->name);

@@ -29,15 +29,6 @@ Shared<Data::StarReward> RungOf(const std::string& supportItem) {
                      [&](const Data::StarReward& rung) { return rung.supportItemName == supportItem; });
 }
 
-void NoteWallet() {
-    Data::MissionResultData& result = *Records().MissionResultData();
-    const Data::PlayerSaveableMetaData& wallet = Records().PlayerData()->saveables;
-    result.moneyBeforeMission = wallet.moneyNum;
-    result.aluKeyBeforeMission = wallet.aluKeyNum;
-    result.brassKeyBeforeMission = wallet.brassKeyNum;
-    result.goldKeyBeforeMission = wallet.goldKeyNum;
-}
-
 void GiveBarricade() {
     const Shared<Data::Deployable> barricade = Records().DeployablesData()->GetDeployableByName("Barricade");
     if (barricade->saveable.status != UnitStatus::LOCKED) return;
@@ -69,13 +60,29 @@ void LaunchStoryEpisode(const Data::MissionData& mission) {
 
 }  // namespace
 
+void NoteWallet() {
+    Data::MissionResultData& result = *Records().MissionResultData();
+    const Data::PlayerSaveableMetaData& wallet = Records().PlayerData()->saveables;
+    result.moneyBeforeMission = wallet.moneyNum;
+    result.aluKeyBeforeMission = wallet.aluKeyNum;
+    result.brassKeyBeforeMission = wallet.brassKeyNum;
+    result.goldKeyBeforeMission = wallet.goldKeyNum;
+}
+
+void LeaveForComicOrBattle(Ref<Data::MissionData> mission) {
+    const MissionType type = mission->missionType;
+    if (type == MissionType::WEEKLY_EVENT_MISSION) return;
+    Records().PlayerData()->missionDataToLoad = mission;
+    const bool mayHaveComic = type == MissionType::SURVIVOR_PREQUEL_MISSION || type == MissionType::SIDE_MISSION;
+    const bool hasComic = mayHaveComic && !mission->comicName.empty();
+    FadeToScene(hasComic ? mission->comicName : mission->sceneName, !hasComic);
+}
+
 void LaunchMission(Ref<Data::MissionData> mission) {
     NoteWallet();
-    if (mission->missionType == MissionType::WEEKLY_EVENT_MISSION) return;
+    if (mission->missionType != MissionType::STORY_EPISODE_MISSION) return LeaveForComicOrBattle(mission);
     Records().PlayerData()->missionDataToLoad = mission;
-    if (mission->missionType == MissionType::STORY_EPISODE_MISSION) return LaunchStoryEpisode(*mission);
-    const bool hasComic = mission->missionType != MissionType::SUPPLY_RUN && !mission->comicName.empty();
-    FadeToScene(hasComic ? mission->comicName : mission->sceneName, !hasComic);
+    LaunchStoryEpisode(*mission);
 }
 
 void ReplayCutscene(Ref<Data::MissionData> mission) {

@@ -12,4 +12,8 @@ namespace GVLEngine::LocationStage {
 void LaunchMission(Ref<Data::MissionData> mission);
 void ReplayCutscene(Ref<Data::MissionData> mission);  // which leads back to the map
 
+// ---- two steps of a launch
+void NoteWallet();
+void LeaveForComicOrBattle(Ref<Data::MissionData> mission);  // a weekly mission is not started from here
+
 }  // namespace GVLEngine::LocationStage
