@@ -30,11 +30,7 @@ Routine PointerStep::TapOnce() {
     HoldMapInput();
     handCursorGO->SetActive(true);
     PlaceHand();
-    const Ref<Utils::HandCursor> hand = handCursorGO->Get<Utils::HandCursor>();
-    hand->OnRelease();
-    co_await RealSeconds(0.5f);
-    hand->OnTap();
-    co_await RealSeconds(0.25f);
+    co_await handCursorGO->Get<Utils::HandCursor>()->TapOnce();
 }
 
 // It follows, since the canvas follows the gliding camera and rows scroll.

@@ -12,10 +12,16 @@ enum class UpgradeItemSearchFilterType { All, Hygienic, Food, LightWeapon, Heavy
 // The inventory of upgrade items; so far only what the map asks of it.
 class UpgradeItemsLayerBehaviour : public CoachedLayer {
 public:
+    static inline Ref<UpgradeItemsLayerBehaviour> SharedInstance;
+
     UpgradeItemSearchFilterType currentTypeFilter{};
     Shared<Data::UpgradeItem> currentItem;
 
+    void OnWake() override { SharedInstance = this; }
+
     void Init() {}
+    void SelectItem(Shared<Data::UpgradeItem> item) {}
+    void DoEquip(const std::string& heroName) {}
     DESCRIBED
 };
 

@@ -14,6 +14,7 @@ public:
 
     void OnTap() { ShowPose(true); }
     void OnRelease() { ShowPose(false); }
+    Routine TapOnce();  // released, then pressed, in real time
     void SetTr2Follow(Ref<SceneObject> target) { tr2Follow = target; }
     void RemoveTr2Follow() { tr2Follow = nullptr; }
     DESCRIBED

@@ -1,0 +1,31 @@
+#pragma once
+#include "game/Common.h"
+
+namespace GVLEngine::Data {
+struct HeroData;
+}
+
+namespace GVLEngine::LocationStage::Heroes {
+
+class HeroInventorySlotBehaviour;
+
+// A hero's figure on the heroes screen. While the hero is selected, its equipment stands around it.
+class HeroManagerBody : public Component {
+public:
+    Ref<Data::HeroData> heroData;
+    Ref<SceneObject> unselectedGO, selectedGO;
+    Ref<HeroInventorySlotBehaviour> hygienicSlotBehaviour, foodSlotBehaviour, meleeSlotBehaviour, rangedSlotBehaviour,
+        shieldSlotBehaviour, relicSlotBehaviour;
+
+    bool forcedDrawAsUnselected = false;
+
+    void OnEnable() override { forcedDrawAsUnselected = false; }
+    void OnFrame() override;
+
+    void ForceDrawAsUnselected() { forcedDrawAsUnselected = true; }
+    void ReDrawSlots();
+    void ShowUpgradeItemSynergyInfo();
+    DESCRIBED
+};
+
+}  // namespace GVLEngine::LocationStage::Heroes
