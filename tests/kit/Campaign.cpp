@@ -60,6 +60,11 @@ void Campaign::Enter(const std::string& mission) {
     Frames(2);
 }
 
+void Campaign::Hurry() {
+    player.WaitForControl();
+    if (Time::Scale() == 1) player.TapButton("DoubleSpeed");
+}
+
 void Campaign::ReadEndScreen() {
     const Ref<SceneObject> screen = Find("Mission/Hud/Screen/MissionEnd");
     player.WaitUntil([&] { return screen->IsActive() && ReachFor("MissionEnd/Continue").hindrance.empty(); },

@@ -24,6 +24,7 @@ protected:
     void HaveClaimed(const std::string& heroOrSupportItem);  // from the star ladder
     // Returns on the scene's first frames.
     void Enter(const std::string& mission);
+    void Hurry();  // waits for control, and switches to double speed
     // Reads what is still said, and waits for the end screen's continue button.
     void ReadEndScreen();
 

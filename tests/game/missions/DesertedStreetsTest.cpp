@@ -1,4 +1,3 @@
-#include "engine/core/Time.h"
 #include "game/battle/objects/workplaces/DoorBehaviour.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/scripting/waves/EnemyController.h"
@@ -33,10 +32,6 @@ protected:
         HaveClaimed("Vu. Radidi");
         Enter("campaign/DesertedStreets");
         Show("ArrivalTalk");
-    }
-    void Hurry() {
-        player.WaitForControl();
-        if (Time::Scale() == 1) player.TapButton("DoubleSpeed");
     }
     void MarchUntil(Vector2 goal, const std::string& node) {
         Hurry();

@@ -1,4 +1,3 @@
-#include "engine/core/Time.h"
 #include "game/battle/objects/base/BaseCampBehaviour.h"
 #include "game/battle/objects/hazards/ElectricDeathAreaBehaviour.h"
 #include "game/data/campaign/MissionResultData.h"
@@ -16,10 +15,6 @@ protected:
         HaveClaimed("Turret");
         HaveClaimed("Vu. Radidi");
         Enter("campaign/HotSituation");
-    }
-    void Hurry() {
-        player.WaitForControl();
-        if (Time::Scale() == 1) player.TapButton("DoubleSpeed");
     }
     void Work(const std::string& hero, const std::string& object, const std::string& node) {
         Hurry();

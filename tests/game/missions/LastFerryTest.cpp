@@ -16,10 +16,6 @@ protected:
         HaveClaimed("Vu. Radidi");
         Enter("campaign/LastFerry");
     }
-    void Hurry() {
-        player.WaitForControl();
-        if (Time::Scale() == 1) player.TapButton("DoubleSpeed");
-    }
     void FindRira() {
         Hurry();
         player.WalkSquad({12, 0});

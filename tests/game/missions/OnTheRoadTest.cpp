@@ -1,4 +1,3 @@
-#include "engine/core/Time.h"
 #include "game/battle/objects/base/BaseCampBehaviour.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/data/campaign/MissionResultData.h"
@@ -20,10 +19,6 @@ protected:
     OnTheRoad() {
         HaveWon({"campaign/DayOne", "campaign/CrazyWorld"});
         HaveClaimed("Turret");
-    }
-    void Hurry() {
-        player.WaitForControl();
-        if (Time::Scale() == 1) player.TapButton("DoubleSpeed");
     }
     void Arrive() {
         Enter("campaign/OnTheRoad");

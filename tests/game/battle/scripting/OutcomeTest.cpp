@@ -20,7 +20,6 @@
 #include "game/data/campaign/MissionResultData.h"
 #include "game/data/daily/TasksData.h"
 #include "game/data/economy/WastelandBankVaultData.h"
-#include "game/data/economy/WeeklyEventData.h"
 #include "game/data/gear/DeployablesData.h"
 #include "game/data/items/UpgradeItem.h"
 #include "game/data/items/UpgradeItemsData.h"
@@ -32,6 +31,7 @@
 #include "game/data/units/SurvivorsData.h"
 #include "services/cloud/LocalAnalytics.h"
 #include "tests/kit/Mission.h"
+#include "tests/kit/RunningEvent.h"
 #include "tests/kit/WholeGame.h"
 
 #include <gmock/gmock.h>
@@ -186,22 +186,11 @@ TEST_F(Outcome, ASupplyRunIsWonByItsDifficultysGroupEvenWhileTheTimeComesToAStop
     ExpectScreenFits(TheBattle().GetMissionEndUI());
 }
 
-class RunningEvent : public Component, public WeeklyChallengeLink {
-public:
-    Shared<WeeklyEventData> event = New<WeeklyEventData>();
-    Shared<WeeklyEventData> GetOngoingEvent() const override { return event; }
-    DESCRIBED
-};
-FIELDS(RunningEvent)
-
 class WeeklyOutcome : public Outcome {
 protected:
     WeeklyOutcome() {
         Time::SetUtcNow(DateTime::Of(2026, 5, 1, 11, 59, 50));
-        const Ref<RunningEvent> challenge = SceneObject::Make("Challenge")->Add<RunningEvent>();
-        challenge->object->KeepAcrossScenes();
-        challenge->event->endDate = DateTime::Of(2026, 5, 1, 12);
-        WeeklyChallengeLink::SharedInstance = challenge;
+        RunWeeklyEventUntil(DateTime::Of(2026, 5, 1, 12));
         missionData = "campaign/LongNight";
         Begin(R"(, {"name": "Pump", "template": "objects/OilPump", "position": [8, 8]})",
               R"(, "farmableObject": "#Pump", "failObjectList": ["#Pump"])");
