@@ -46,6 +46,11 @@ Routine CollectAdventureTutorialTrigger::TryShowTapTheButton() {
     tutorializedButton = ladder->GetCurrentRewardsCollectButton();
     handPositionTr = tutorializedButton->object;
     Lock();
+    // The claims before may have left the rung beyond the screen's edge, and the cover stays where it is laid.
+    constexpr float scrollSeconds = 1;
+    ladder->ScrollToTargetObject(handPositionTr, scrollSeconds);
+    co_await Seconds(scrollSeconds);
+    PointAt(handPositionTr);
     while (true) co_await TapOnce();
 }
 

@@ -18,7 +18,8 @@ bool CollectFirstStarRewardTutorialTrigger::CheckDependencies() {
 void CollectFirstStarRewardTutorialTrigger::CheckCompletion() {
     KeepLocked();
     if (Ladder().starRewards.at(0)->saveables.isCollected)
-        Learn({Milestone::LOCATIONS_WAIT_FOR_TAP_STAR_REWARD_MENU, Milestone::LOCATIONS_WAIT_FOR_COLLECT_FIRST_STAR_REWARD});
+        Learn({Milestone::LOCATIONS_WAIT_FOR_TAP_STAR_REWARD_MENU,
+               Milestone::LOCATIONS_WAIT_FOR_COLLECT_FIRST_STAR_REWARD});
     PointerStep::CheckCompletion();
 }
 

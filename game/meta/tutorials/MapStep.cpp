@@ -19,7 +19,8 @@ bool MapStep::HasLearned(Milestone milestone) {
 }
 
 void MapStep::Learn(std::initializer_list<Milestone> milestones) {
-    for (const Milestone milestone : milestones) DataManager::SharedInstance->GlobalLearningData()->LearnOnce(milestone);
+    for (const Milestone milestone : milestones)
+        DataManager::SharedInstance->GlobalLearningData()->LearnOnce(milestone);
 }
 
 bool MapStep::HasResult(Ref<Data::MissionData> mission) {

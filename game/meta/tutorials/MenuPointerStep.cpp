@@ -15,14 +15,29 @@ DERIVED_FIELDS(ClickAdventuresMenuTutorialTrigger, MenuPointerStep)
 DERIVED_FIELDS(ClickSupportItemsMenuTutorialTrigger, MenuPointerStep)
 
 void MenuPointerStep::CheckCompletion() {
-    if (!MustWait()) KeepLocked();
-    if (CheckRequirements() || Layer()) Complete();
+    if (Layer() || !IsMenuCovered()) KeepLocked();
+    if (CheckRequirements() || Layer()) return Complete();
+    PointWhileUncovered();
 }
 
 Routine MenuPointerStep::TryShowTapTheButton() {
-    while (MustWait()) co_await NextFrame();
     PointAt(handCursorGO);
     while (true) co_await TapOnce();
+}
+
+void MenuPointerStep::PointWhileUncovered() {
+    if (!IsMenuCovered()) {
+        if (!showTutorial.IsRunning()) PointerStep::OnActivated();
+    } else if (showTutorial.IsRunning()) {
+        showTutorial.Stop();
+        HideHand();
+        Shell().HideTutorialCover();
+    }
+}
+
+bool MenuPointerStep::IsMenuCovered() {
+    return Shell().AreThereMenuLayerOpened() || Shell().CountStackedLayers() > 0 ||
+           UnlockEvents::NewStuffUnlocksUI::SharedInstance;
 }
 
 Ref<SceneObject> HeroesBtnTutorialTrigger::Layer() const { return Shell().heroesLayerGO; }
@@ -31,34 +46,21 @@ Ref<SceneObject> HeroesBtnTutorialTrigger::Layer() const { return Shell().heroes
 
 Ref<SceneObject> ClickStarRewardMenuTutorialTrigger::Layer() const { return Shell().starRewardLayerGO; }
 
-bool ClickStarRewardMenuTutorialTrigger::MustWait() const { return static_cast<bool>(Shell().heroesLayerGO); }
-
 bool ClickStarRewardMenuTutorialTrigger::CheckDependencies() {
     return MenuPointerStep::CheckDependencies() && HasResult(missionRequirement);
 }
 
 Ref<SceneObject> ClickStarRewardMenuTutorialTrigger2::Layer() const { return Shell().starRewardLayerGO; }
 
-bool ClickStarRewardMenuTutorialTrigger2::MustWait() const {
-    return static_cast<bool>(UnlockEvents::NewStuffUnlocksUI::SharedInstance);
-}
-
 void ClickStarRewardMenuTutorialTrigger2::CheckCompletion() {
-    if (Layer()) {
-        HideHand();
-        if (showTutorial.IsRunning()) Shell().HideTutorialCover();
-        return showTutorial.Stop();
-    }
-    if (CheckRequirements()) return Complete();
-    if (!showTutorial.IsRunning()) OnActivated();
-    HoldMapInput();
+    if (!Layer() && CheckRequirements()) return Complete();
+    PointWhileUncovered();
+    if (!Layer()) HoldMapInput();
 }
 
 // ---- adventures and support items
 
 Ref<SceneObject> ClickAdventuresMenuTutorialTrigger::Layer() const { return Shell().adventuresLayerGO; }
-
-bool ClickAdventuresMenuTutorialTrigger::MustWait() const { return static_cast<bool>(Shell().starRewardLayerGO); }
 
 void ClickAdventuresMenuTutorialTrigger::Complete() {
     Learn({Milestone::LOCATIONS_WAIT_FOR_START_FIRST_ADVENTURE, Milestone::LOCATIONS_WAIT_FOR_TAP_ADVENTURES_MENU});
@@ -66,7 +68,5 @@ void ClickAdventuresMenuTutorialTrigger::Complete() {
 }
 
 Ref<SceneObject> ClickSupportItemsMenuTutorialTrigger::Layer() const { return Shell().supportItemsLayerGO; }
-
-bool ClickSupportItemsMenuTutorialTrigger::MustWait() const { return static_cast<bool>(Shell().starRewardLayerGO); }
 
 }  // namespace GVLEngine::LocationStage::Tutorials

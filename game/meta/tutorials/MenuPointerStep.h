@@ -3,16 +3,21 @@
 
 namespace GVLEngine::LocationStage::Tutorials {
 
-// Points at a menu button until its layer is open.
+// Points at a menu button until its layer is open. It stands back while anything else lies over the menu: each refresh
+// of the map frees all buttons for a frame, and a layer opened then could never be closed under the lock.
 class MenuPointerStep : public PointerStep {
 public:
     void CheckCompletion() override;
     DESCRIBED
 
 protected:
+    void OnActivated() override { PointWhileUncovered(); }
     Routine TryShowTapTheButton() override;
     virtual Ref<SceneObject> Layer() const = 0;
-    virtual bool MustWait() const { return false; }  // for something that the player has to close first
+    void PointWhileUncovered();
+
+private:
+    static bool IsMenuCovered();
 };
 
 class HeroesBtnTutorialTrigger : public MenuPointerStep {
@@ -24,7 +29,6 @@ public:
 
 class ClickStarRewardMenuTutorialTrigger : public MenuPointerStep {
     Ref<SceneObject> Layer() const override;
-    bool MustWait() const override;
 
 public:
     Ref<Data::MissionData> missionRequirement;
@@ -36,7 +40,6 @@ public:
 // Comes back each time that the layer is closed, until its milestones are learned.
 class ClickStarRewardMenuTutorialTrigger2 : public MenuPointerStep {
     Ref<SceneObject> Layer() const override;
-    bool MustWait() const override;
 
 public:
     void CheckCompletion() override;
@@ -45,7 +48,6 @@ public:
 
 class ClickAdventuresMenuTutorialTrigger : public MenuPointerStep {
     Ref<SceneObject> Layer() const override;
-    bool MustWait() const override;
 
 public:
     void Complete() override;
@@ -54,7 +56,6 @@ public:
 
 class ClickSupportItemsMenuTutorialTrigger : public MenuPointerStep {
     Ref<SceneObject> Layer() const override;
-    bool MustWait() const override;
 
 public:
     DESCRIBED

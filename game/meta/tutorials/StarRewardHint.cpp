@@ -47,7 +47,8 @@ void GetStarRewardPassiveTutorialTrigger::CheckCompletion() {
 }
 
 void GetStarRewardPassiveTutorialTrigger2::CheckCompletion() {
-    const int collected = CountOf(Ladder().starRewards, [](const StarReward& rung) { return rung.saveables.isCollected; });
+    const int collected =
+        CountOf(Ladder().starRewards, [](const StarReward& rung) { return rung.saveables.isCollected; });
     if (collected < 3) instructionPanelGO->SetActive(static_cast<bool>(Ladder().GetNextClaimable()));
     if (collected == 1) Learn({LOCATIONS_WAIT_FOR_TAP_STAR_REWARD_MENU, LOCATIONS_WAIT_FOR_COLLECT_FIRST_STAR_REWARD});
     if (collected >= 3) Learn({LOCATIONS_WAIT_FOR_COLLECT_FIRST_STAR_REWARD_HERO});

@@ -26,7 +26,8 @@ void LobbyTutorialWindowBehaviour::Close() {
 }
 
 void LobbyTutorialWindowBehaviour::CloseWithActivatingTutorial() {
-    if (const auto step = LocationUIManager::SharedInstance->claimYourStarRewardPopupTutorialToActivate) step->canShow = true;
+    if (const auto step = LocationUIManager::SharedInstance->claimYourStarRewardPopupTutorialToActivate)
+        step->canShow = true;
     Close();
 }
 

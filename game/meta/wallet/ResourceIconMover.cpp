@@ -12,10 +12,11 @@
 
 namespace GVLEngine::Utils {
 
-DERIVED_FIELDS(ResourceIconMover, IconMover, moneyUIPanel, dieselUIPanel, aluKeyUIPanel, brassKeyUIPanel, goldKeyUIPanel,
-               eventTicketUIPanel, rerollPointUIPanel, cashPrefab, dieselPrefab, aluKeyPrefab, brassKeyPrefab,
-               goldKeyPrefab, eventTicektPrefab, rerollPointPrefab, xpPrefab, commonBoxPrefab, uncommonBoxPrefab,
-               rareBoxPrefab, epicBoxPrefab, legendaryBoxPrefab, weeklyEventsIconPrefab, scavengerIconPrefab)
+DERIVED_FIELDS(ResourceIconMover, IconMover, moneyUIPanel, dieselUIPanel, aluKeyUIPanel, brassKeyUIPanel,
+               goldKeyUIPanel, eventTicketUIPanel, rerollPointUIPanel, cashPrefab, dieselPrefab, aluKeyPrefab,
+               brassKeyPrefab, goldKeyPrefab, eventTicektPrefab, rerollPointPrefab, xpPrefab, commonBoxPrefab,
+               uncommonBoxPrefab, rareBoxPrefab, epicBoxPrefab, legendaryBoxPrefab, weeklyEventsIconPrefab,
+               scavengerIconPrefab)
 
 Ref<ResourceIconMover> ResourceIconMover::SharedInstance;
 

@@ -4,10 +4,13 @@
 #include "game/data/DataManager.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/campaign/StarRewardData.h"
+#include "game/data/daily/TasksData.h"
 #include "game/data/economy/CompensationRewardData.h"
+#include "game/data/economy/ScavengerData.h"
 #include "game/data/player/GlobalLearningData.h"
 #include "game/data/player/PlayerData.h"
 #include "game/data/player/UserNavigationData.h"
+#include "game/data/units/EnemyCollectionData.h"
 #include "game/meta/economy/shop/ShopManager.h"
 #include "game/meta/map/ClickManager.h"
 #include "game/meta/wallet/CurrencyUIPanel.h"
@@ -115,7 +118,8 @@ TEST_F(MapShell, ALayerReplacesAnotherButOneThatLiesOnTopClosesSilently) {
 
 TEST_F(MapShell, ButtonsAppearByStarsAndThreeOfThemNeedTheConnection) {
     ArriveAfter(1);
-    for (const auto& [button, stars] : {std::pair{"GarageBtn", 4}, {"ShopBtn", 5}, {"ScavengerBtn", 9}, {"LocationsBtn", 10}}) {
+    for (const auto& [button, stars] :
+         {std::pair{"GarageBtn", 4}, {"ShopBtn", 5}, {"ScavengerBtn", 9}, {"LocationsBtn", 10}}) {
         for (const int had : {stars - 1, stars}) {
             HaveStars(had);
             Frames();
@@ -137,6 +141,41 @@ TEST_F(MapShell, ButtonsAppearByStarsAndThreeOfThemNeedTheConnection) {
     }
     EXPECT_EQ(Reported().size(), reported);
     EXPECT_FALSE(Shell().cinemaLayerGO || Shell().shopLayerGO->IsActive());
+}
+
+TEST_F(MapShell, BadgesAndHintsTellWhatThereIsToDo) {
+    ArriveAfter(3);
+    const auto shows = [&](const std::string& button, const std::string& part = "Badge") {
+        Frames(2);
+        const Ref<SceneObject> label = Shell().FindMenuButton(button)->FindChild(part);
+        return label->IsActive() ? label->GetInChildren<Text>()->text : "";
+    };
+    const auto& zombies = Save().enemyCollectionData->saveables.enemyCollection;
+    zombies[3]->hasDiscovered = zombies[4]->hasDiscovered = zombies[5]->hasDiscovered = zombies[5]->hasChecked = true;
+    EXPECT_EQ(shows("ZombiepediaBtn"), "2");
+
+    TasksData& tasks = *DataManager::SharedInstance->TasksData();
+    const TaskList& today = tasks.GetTasksOfToday();
+    EXPECT_EQ(shows("TasksBtn"), "");
+    for (const auto& task : tasks.tasks)
+        for (const int done : {0, 1})
+            if (task->saveables.ID == today[done]->ID) today[done]->pieces = task->maxPieces;
+    today[1]->isClaimed = true;
+    EXPECT_EQ(shows("TasksBtn"), "1");
+
+    ScavengerData& scavenger = *DataManager::SharedInstance->ScavengerData();
+    scavenger.saveables.currentExplorationID = scavenger.explorationOptions[0]->explorationID;
+    scavenger.saveables.startDate = Time::UtcNow();
+    EXPECT_NE(shows("ScavengerBtn", "Timer"), "");
+    Time::SetUtcNow(Time::UtcNow().PlusSeconds(scavenger.explorationOptions[0]->durationInMinute * 60 + 1));
+    EXPECT_EQ(shows("ScavengerBtn", "Timer"), "");
+    EXPECT_FALSE(scavenger.saveables.currentRewards.rewards.empty()) << "it ends on the map";
+
+    EXPECT_EQ(shows("ShopBtn", "Hint"), "");
+    Forget(GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_CHECK_THE_DEALER);
+    EXPECT_NE(shows("ShopBtn", "Hint"), "");
+    Forget(GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_SEE_AIRDROP_RUN_RULES);
+    EXPECT_EQ(shows("ShopBtn", "Hint"), "");
 }
 
 TEST_F(MapShell, ADragMovesTheMapAndOpensNoPinNorDoesATouchUnderTheSettings) {
@@ -176,8 +215,8 @@ TEST_F(MapShell, WhoLacksACurrencyIsToldMoreAsTheStarsGrow) {
     ArriveAfter(1);
     Purse().moneyNum = 40;
     Forget(GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_NEED_CASH_TUTORIAL);
-    for (const auto& [stars, popup] : {std::pair{12, "NeedMoreCash"}, {13, "NeedMoreCashWithShop"}, {18, "NeedMoreCashWithShop"},
-                                       {19, "NeedMoreCashWithShop"}, {19, ""}}) {
+    for (const auto& [stars, popup] : {std::pair{12, "NeedMoreCash"}, {13, "NeedMoreCashWithShop"},
+                                       {18, "NeedMoreCashWithShop"}, {19, "NeedMoreCashWithShop"}, {19, ""}}) {
         HaveStars(stars);
         EXPECT_FALSE(Wallet::Spend(CurrencyType::CASH, 41));
         Play(0.3f);
@@ -231,7 +270,8 @@ TEST_F(MapShell, ACompensationIsPaidOnceAsItsWindowOpens) {
     Play(0.5f);
     Picture("Compensation");
     EXPECT_EQ(Purse().moneyNum, 500);
-    EXPECT_FALSE(Shell().isReady || SceneObject::FindByName("CompensationWindow")->FindChild("Amounts/Diesel")->IsActive());
+    EXPECT_FALSE(Shell().isReady);
+    EXPECT_FALSE(SceneObject::FindByName("CompensationWindow")->FindChild("Amounts/Diesel")->IsActive());
     Tap("Collect");
     WaitUntilUsable();
     Play(6);

@@ -1,7 +1,9 @@
+#include "engine/animation/AnimationMachine.h"
+#include "engine/input/Pointer.h"
+#include "engine/render/Camera.h"
+#include "engine/ui/Text.h"
 #include "engine/ui/controls/Button.h"
 #include "game/data/campaign/AdventureData.h"
-#include "engine/animation/AnimationMachine.h"
-#include "engine/ui/Text.h"
 #include "game/data/campaign/LocationData.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/campaign/StarRewardData.h"
@@ -124,6 +126,27 @@ TEST_F(MapTutorials, LeadFromTheFirstStarsToTheSecondStoryAndAreNotRepeated) {
         EXPECT_EQ(Save().playerData->GetStars(), 12);
         if (visit == 0) StartAgain();
     }
+}
+
+TEST_F(MapTutorials, APointerWaitsForALayerThatWasOpenedAsTheMenuCameFree) {
+    HaveWon({"campaign/DayOne"});
+    Arrive();
+    FollowHand();
+    DismissCoach();
+    Tap("CloseButton", Shell().heroesLayerGO);
+    Frames(2);
+    const Vector2 place = Shell().FindMenuButton("AchievementsBtn")->Position();
+    const Vector2 trophies = Camera::Main()->WorldToScreen(place);
+    Pointer::Press(trophies);
+    while (!Shell().isReady) Frames();
+    Pointer::Release(trophies);
+    Play(1);
+    ASSERT_TRUE(Shell().achievementsLayerGO);
+    EXPECT_FALSE(Shell().tutorialCoverGO);
+    CloseLayer();
+    EXPECT_FALSE(IsMenuFree());
+    FollowHand();
+    EXPECT_TRUE(Shell().starRewardLayerGO);
 }
 
 TEST_F(MapTutorials, APlayerWithoutTheTurretIsSentForIt) {
