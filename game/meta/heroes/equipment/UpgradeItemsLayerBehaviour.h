@@ -1,28 +1,123 @@
 #pragma once
+#include "engine/ui/controls/RecyclingGrid.h"
+#include "game/data/items/ItemList.h"
+#include "game/meta/heroes/equipment/ItemFilters.h"
+#include "game/meta/heroes/equipment/UpgradeItemRerollPanel.h"
 #include "game/meta/tutorials/CoachedLayer.h"
 
-namespace GVLEngine::Data {
-struct UpgradeItem;
+namespace engine {
+class DropDown;
 }
 
 namespace GVLEngine::LocationStage::Heroes {
 
-enum class UpgradeItemSearchFilterType { All, Hygienic, Food, LightWeapon, HeavyWeapon, Shield, Relic };
+class ItemResultList;
+class UpgradeItemParameterDrawer;
+class UpgradeItemSelectionHolder;
+class UpgradeItemUpgradingPanel;
 
-// The inventory of upgrade items; so far only what the map asks of it.
-class UpgradeItemsLayerBehaviour : public CoachedLayer {
+// The inventory of upgrade items, where they are worn, sold, levelled and rerolled. Above the heroes screen it acts for
+// the hero who is selected there; by itself it asks for one.
+class UpgradeItemsLayerBehaviour : public CoachedLayer, public engine::CellSource, public FullRerollScreen {
+    using Item = Shared<Data::UpgradeItem>;
+
 public:
-    static inline Ref<UpgradeItemsLayerBehaviour> SharedInstance;
+    static Ref<UpgradeItemsLayerBehaviour> SharedInstance;
+
+    // ---- the list
+    Ref<engine::RecyclingGrid> _recyclableScrollRect;
+    Ref<engine::DropDown> typeDropdownRef, parameterDropdownRef, collectionDropdownRef;
+    Ref<SceneObject> selectedItemGO, noItemGO;
+    Ref<Text> noItemTxt;
+    // ---- the selected item
+    Ref<Text> itemNameTxt, lvlValueTxt, collectionTxt, rarityTxt, typeTxt, sellPriceTxt;
+    Ref<Image> selectedItemPic, userHeroPic, equipped;  // the last is its frame
+    Ref<SceneObject> userHeroThumbGO, unequippedGO, markedStarGO, maxLvlSignGO, rerollPointFlyFromTr;
+    Ref<SceneObject> upgradeBtnGO, upgradeBtnInactiveGO, equipBtnGO, unequipBtnGO, switchBtnGO;
+    Ref<SceneObject> tradeBtnsGO;  // reroll and sell; the level-up panel takes their place
+    Ref<UpgradeItemParameterDrawer> parameterDrawer;
+    Ref<Image> collectionIcon;
+    Ref<SceneObject> synergyInfoCardGO;
+    // ---- what opens above them
+    Ref<SceneObject> heroListGO, contentTr;
+    Ref<SceneObject> upgradePanelGO, rerollPanelGO;
+    Ref<UpgradeItemUpgradingPanel> upgradingPanel;
+    Ref<UpgradeItemRerollPanel> rerollPanel;
+    Ref<SceneObject> parametersLevelUpUIPrefab, parametersRerollUIPrefab;
+    Ref<SceneObject> maxLevelPrefab, allSlotsAreInUsePrefab, notEnoughRerollPointsPrefab;
 
     UpgradeItemSearchFilterType currentTypeFilter{};
-    Shared<Data::UpgradeItem> currentItem;
+    UpgradeItemSearchFilterParameter currentParameterFilter{};
+    UpgradeItemSearchFilterCollection currentCollectionFilter{};
+    Data::ItemList listedItems;
+    Item selectedItem;
+    Item currentItem;  // in the hero's slot that the layer was opened from
+    Ref<SceneObject> parametersLevelUpUIGO, parametersRerollUIGO;
+    Ref<SceneObject> maxLevelGO, allSlotsAreInUseGO, notEnoughRerollPointsGO;
 
-    void OnWake() override { SharedInstance = this; }
+    void OnWake() override;
+    void OnEnable() override { Init(); }
+    void OnDisable() override { TryReDrawHeroSlots(); }
 
-    void Init() {}
-    void SelectItem(Shared<Data::UpgradeItem> item) {}
-    void DoEquip(const std::string& heroName) {}
+    // ---- the list
+    void Init();
+    void ReDraw(Item select) override;  // which may be none
+    int GetItemCount() override { return static_cast<int>(listedItems.size()); }
+    void SetCell(Ref<SceneObject> cell, int index) override;
+    Ref<UpgradeItemSelectionHolder> GetUpgradeItemSelectionHolder(Item item) const;  // absent when out of view
+    void RedrawAnItem(Item item);
+    void TryReDrawHeroSlots() override;
+
+    // ---- the selected item
+    void SelectItem(Item item);
+    void TryRefreshSelectedItemButtons(Item item);
+    void TryRedrawParameters(Item item);
+    void OnClickMarked();
+    void OnEquip();
+    void DoEquip(const std::string& heroName);
+    void OnUnequip();
+    void OnSwitch();
+    void OnSell();
+    void ClickCollectionIcon();
+    void CloseSynergyInfo();
+    void TestClickCreate(int rarity);  // for a developer's button
+
+    // ---- levelling (UpgradeItemsImproving.cpp, as is the rest)
+    bool IsLevelling() const;
+    void OnUpgrade();
+    void ClosePanel();
+    void TryPutItemIntoNextUpgradeSlot(Item item);
+    void TryPutItemsIntoUpgradeSlotsAutomatically();
+    Routine DoUpgrade(Item item, int additionalLvl, int totalPoints, int cost);
+    void CloseParameterLevelUpUI();
+    void ShowMaxLvlWarning();
+    void ShowAllSlotsAreInUseWarning();
+
+    // ---- rerolling
+    void OpenRerollPanel();
+    void CloseRerollPanel();
+    bool TryPayRerollPoints(int points) override;
+    void ShowNotEnoughRerollPointsWarning() override;
+    void ShowRerolledItem(Item item, std::string oldParameterName, std::string oldValue, std::string newParameterName,
+                          std::string newValue) override;
+    void ShowFullRerolledItem(Item item) override;
+    void CloseParameterRerollUI();
+    std::string GetRandomVariableNameFromNonExisting(Item item) override;
+    std::string GetRandomVariableNameFromExisting(Item item) override;
     DESCRIBED
+
+private:
+    void ShowFacts();
+    Item WornItem() const;
+    void DoSwitch();
+    void ShowHeroSelectionUI();
+    void Discard(Item item);
+    void PutIntoSlot(Item item, bool warns);
+    void ForgetLevelUp();
+    void ShowAnew(Ref<SceneObject>& shown, Ref<SceneObject> prefab);
+    Ref<ItemResultList> ShowResult(Ref<SceneObject>& shown, Ref<SceneObject> prefab, Item item);
+    void ShowRerollResult(Item item, const std::string& gained, const std::string& oldLabel,
+                          const std::string& oldValue);
 };
 
 }  // namespace GVLEngine::LocationStage::Heroes

@@ -1,0 +1,353 @@
+#include "engine/ui/Text.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/DropDown.h"
+#include "game/data/items/UpgradeItemModifier.h"
+#include "game/data/items/UpgradeItemsData.h"
+#include "game/data/player/GlobalLearningData.h"
+#include "game/data/player/PlayerData.h"
+#include "game/data/units/HeroData.h"
+#include "game/meta/heroes/equipment/ItemResultList.h"
+#include "game/meta/heroes/equipment/UpgradeItemParameterDrawer.h"
+#include "game/meta/heroes/equipment/UpgradeItemSelectionHolder.h"
+#include "game/meta/heroes/equipment/UpgradeItemUpgradingPanel.h"
+#include "game/meta/heroes/equipment/UpgradeItemsLayerBehaviour.h"
+#include "game/meta/heroes/roster/HeroInventorySlotBehaviour.h"
+#include "game/meta/heroes/roster/HeroThumb.h"
+#include "tests/kit/Interface.h"
+#include "tests/kit/Map.h"
+
+#include <gmock/gmock.h>
+
+#include <set>
+
+using namespace engine;
+using namespace GVLEngine;
+using namespace GVLEngine::Data;
+using namespace GVLEngine::LocationStage::Heroes;
+using enum UpgradeItemType;
+using enum UpgradeItemSynergyType;
+using testing::ElementsAre;
+
+namespace {
+
+using Item = Shared<UpgradeItem>;
+
+class Inventory : public Map {
+protected:
+    Inventory() {
+        HaveWon({"campaign/DayOne", "campaign/CrazyWorld", "campaign/OnTheRoad"});
+        HaveLearnedEverything();
+        Money() = 1000;
+    }
+
+    static UpgradeItemsLayerBehaviour& Layer() { return *UpgradeItemsLayerBehaviour::SharedInstance; }
+    static UpgradeItemUpgradingPanel& Panel() { return *Layer().upgradingPanel; }
+    static ItemList& Items() { return Save().upgradeItemsData->saveable.upgradeItems; }
+    static int& Money() { return Save().playerData->saveables.moneyNum; }
+    static int& Points() { return Save().playerData->saveables.rerollPointNum; }
+
+    static Item Have(UpgradeItemType type, UpgradeItemModifiers modifiers, const std::string& owner = "", int tier = 1,
+                     int lvl = 0) {
+        const Item item = New<UpgradeItem>();
+        static_cast<UpgradeItemModifiers&>(*item) = modifiers;
+        item->itemType = type;
+        item->tier = tier;
+        item->synergyType = tier == 1 ? Rookie : Urban;
+        item->changeables = {.ownerHeroName = owner, .lvlCurrent = lvl};
+        Save().upgradeItemsData->AddToInventory(item);
+        return item;
+    }
+    static UpgradeItemModifiers With(std::initializer_list<std::pair<const char*, float>> values) {
+        UpgradeItemModifiers modifiers;
+        for (const auto& [name, value] : values) modifiers.*FindModifier(name)->field = value;
+        return modifiers;
+    }
+    static Item HaveSoap(const std::string& owner = "", int lvl = 0) {
+        return Have(Hygienic, With({{"flatHpMod", 10}}), owner, 1, lvl);
+    }
+
+    void Open() {
+        Arrive();
+        Tap("UpgradeItemsBtn");
+        Play(0.3f);
+    }
+    void Pick(Item item) { Tap(Layer().GetUpgradeItemSelectionHolder(item)->object); }
+    void Choose(const std::string& filter, const std::string& option) {
+        Tap(filter, Layer().object);
+        for (const Ref<Button> button : Find("Screen")->GetAllInChildren<Button>(true))
+            if (button->label == option) return Tap(button->object);
+        FAIL() << option;
+    }
+    void GiveTo(const std::string& hero) {
+        Play(0.3f);
+        for (const Ref<HeroThumb> thumb : Layer().object->GetAllInChildren<HeroThumb>(true))
+            if (thumb->heroData->name == hero) return Tap(thumb->object);
+        FAIL() << hero;
+    }
+    void Look(const std::string& name) {
+        Play(0.3f);
+        Picture(name);
+        ExpectScreenFits(Layer().object);
+    }
+    static std::vector<std::string> LinesOf(Ref<SceneObject> result) {
+        std::vector<std::string> lines;
+        for (const Ref<ItemResultLine> line : result->GetAllInChildren<ItemResultLine>())
+            lines.push_back(fmt::format("{}|{}|{}{}", line->parameterNameTxt->text, line->prevParameterValueTxt->text,
+                                        line->newParameterValueTxt->text, line->newSignGO->IsActive() ? "|new" : ""));
+        return lines;
+    }
+    void ExpectAllIsSaved() {
+        const auto state = [] {
+            std::set<std::string> all{fmt::format("{} cash, {} points", Money(), Points())};
+            for (const Item& item : Items()) {
+                const UpgradeItemChangeables& now = item->changeables;
+                all.insert(fmt::format("{} {} {:.4f} {} {} {} {} {}", item->UID, static_cast<int>(item->itemType),
+                                       item->GetTotalValue(), now.ownerHeroName, now.lvlCurrent, now.currentPoints,
+                                       now.isNew, now.isMarked));
+            }
+            return all;
+        };
+        Play(1);
+        const std::set<std::string> before = state();
+        Restart();
+        PlayUntilScene("LocationStage");
+        EXPECT_EQ(state(), before);
+    }
+};
+
+TEST(ItemFilters, TheEmptyListNamesWhatWasAskedFor) {
+    using Type = UpgradeItemSearchFilterType;
+    using Parameter = UpgradeItemSearchFilterParameter;
+    using Collection = UpgradeItemSearchFilterCollection;
+    const std::pair<ItemFilters, std::string> rows[] = {
+        {{}, "any upgrade items!"},
+        {{.collection = Collection::Biohazard_Chemist}, "any upgrade items from the Biochemist collection!"},
+        {{.parameter = Parameter::CriticalChance}, "any upgrade items with Critical chance (%) modifier!"},
+        {{.type = Type::LightWeapon}, "Light Weapon type upgrade items!"},
+        {{Type::Food, Parameter::Hp, Collection::Urban},
+         "Food upgrade items with Hp modifier from the Urban collection!"},
+    };
+    for (const auto& [filters, message] : rows) EXPECT_EQ(filters.NothingFoundMessage(), "You don't have " + message);
+}
+
+TEST_F(Inventory, ItemsAreFilteredMarkedWornAndSold) {
+    const Item lid = Have(Shield, With({{"hitResistMod", 0.05f}}), "Ziro"), soap = HaveSoap("", 1);
+    const Item bin = Have(Shield, With({{"fireResistMod", 0.1f}, {"flatHpMod", 8}}), "", 2, 4), last = HaveSoap();
+    Open();
+    EXPECT_EQ(Layer().selectedItem, lid);
+    EXPECT_TRUE(lid->changeables.isNew) << "only a tap takes the flag";
+    Pick(bin);
+    Tap("Mark");
+    EXPECT_FALSE(bin->changeables.isNew);
+    EXPECT_TRUE(bin->changeables.isMarked);
+
+    Choose("Modifier", "Hp");
+    EXPECT_THAT(Layer().listedItems, ElementsAre(soap, bin, last));
+    Choose("Type", "Shield");
+    EXPECT_THAT(Layer().listedItems, ElementsAre(bin));
+    Tap("Equip");
+    Look("HeroList");
+    GiveTo("Marty");
+    EXPECT_EQ(bin->changeables.ownerHeroName, "") << "he is locked";
+    GiveTo("Ziro");
+    EXPECT_EQ(bin->changeables.ownerHeroName, "Ziro");
+    EXPECT_EQ(lid->changeables.ownerHeroName, "") << "though the filter hides it";
+    Choose("Collection", "Rookie");
+    Look("Nothing");
+    EXPECT_FALSE(ReachFor("Sell").hindrance.empty());
+
+    for (const char* filter : {"Type", "Modifier", "Collection"}) Choose(filter, "All");
+    Pick(soap);
+    Tap("Sell");
+    EXPECT_EQ(Layer().selectedItem, bin) << "the next";
+    Pick(last);
+    Tap("Sell");
+    EXPECT_EQ(Layer().selectedItem, bin) << "the one before";
+    EXPECT_EQ(Points(), 2 + 1);
+    ExpectAllIsSaved();
+}
+
+TEST_F(Inventory, TheLastItemIsSoldOnlyOnce) {
+    HaveSoap();
+    Open();
+    Tap("Sell");
+    Layer().OnSell();
+    EXPECT_EQ(Points(), 1);
+    EXPECT_EQ(Layer().noItemTxt->text, "You don't have any upgrade items!");
+}
+
+TEST_F(Inventory, FromAHerosSlotItemsAreEquippedSwitchedAndTakenOff) {
+    Have(Food, With({{"percentageCritDmgMod", 0.1f}}));
+    const Item spare = HaveSoap(), harpers = HaveSoap("Harper");
+    Arrive();
+    Tap("SurvivorsBtn");
+    Play(0.5f);
+    Ref<HeroInventorySlotBehaviour> slot;
+    for (const auto one : Shell().heroesLayerGO->GetAllInChildren<HeroInventorySlotBehaviour>(true))
+        if (one->slotType == Hygienic) slot = one;
+    Tap(slot->object);
+    Look("FromSlot");
+    EXPECT_EQ(Layer().selectedItem, spare);
+    EXPECT_FALSE(Layer().typeDropdownRef->interactable);
+
+    const auto owners = [&] { return spare->changeables.ownerHeroName + "/" + harpers->changeables.ownerHeroName; };
+    Tap("Equip", Layer().object);
+    EXPECT_EQ(owners(), "Ziro/Harper");
+    Pick(harpers);
+    Tap("Switch");
+    EXPECT_EQ(owners(), "Harper/Ziro");
+    Tap("Unequip");
+    Pick(spare);
+    EXPECT_FALSE(ReachFor("Switch").hindrance.empty()) << "Ziro has nothing to give for it";
+    Tap("Unequip");
+    Tap("Equip", Layer().object);
+    EXPECT_EQ(owners(), "Ziro/");
+    Tap("CloseButton", Layer().object);
+    Frames(3);
+    EXPECT_EQ(slot->itemOfThisSlot, spare);
+    ExpectAllIsSaved();
+}
+
+TEST_F(Inventory, ALevelUpUsesItemsAndCashAndRaisesTheMainAndOneOtherModifier) {
+    const Item relic =
+        Have(Relic, With({{"percentageCooldownMod", 0.1f}, {"percentageHpMod", 0.02f}, {"flatHpMod", 5}}));
+    const Item worn = HaveSoap("Ziro"), better = HaveSoap("", 1), spare = HaveSoap();
+    relic->changeables.currentPoints = 14;
+    Open();
+    Tap("Upgrade");
+    Layer().parameterDrawer->ForgetPlannedLevelUp();
+    Layer().parameterDrawer->secondaryParameterToUpgrade = "flatHpMod";
+    for (const Item& item : {relic, worn, worn, better, spare}) Pick(item);
+    EXPECT_THAT(Panel().SlottedItems(), ElementsAre(worn));
+    EXPECT_TRUE(Layer().maxLevelGO) << "14 + 9 points pay for both levels";
+    Layer().selectedItem = worn;
+    Layer().OnSell();
+    EXPECT_EQ(Points(), 0);
+    Tap("Slot1");
+    EXPECT_FALSE(ReachFor("Enhance").hindrance.empty());
+    Pick(better);
+    Pick(relic);
+    Look("LevelUp");
+    EXPECT_EQ(Panel().pointsTxt->text, "9/9");
+    EXPECT_EQ(Panel().upgradeCostTxt->text, "14");  // 11 ^ 1/7, times level 2, times 5
+
+    Tap("Enhance");
+    Tap("Enhance");
+    Play(0.6f);
+    Look("LevelUpResult");
+    EXPECT_THAT(LinesOf(Layer().parametersLevelUpUIGO),
+                ElementsAre("Level:|1|3 (Max)", "Health:|2.0%|8.0%", "Health:|5|11"));
+    EXPECT_EQ(relic->percentageCooldownMod, 0.1f);
+    EXPECT_EQ(relic->changeables.currentPoints, 14 + 17 - 9 - 11);
+    EXPECT_EQ(Money(), 1000 - 14);
+    EXPECT_THAT(Items(), ElementsAre(relic, worn, spare));
+    Tap(Layer().parametersLevelUpUIGO->Get<ItemResultList>()->okBtn->object);
+    Play(0.3f);
+    EXPECT_TRUE(Layer().upgradeBtnInactiveGO->IsActive());
+    ExpectAllIsSaved();
+}
+
+TEST_F(Inventory, AutoTakesTheLeastSpareItemsAndNothingIsLostWithoutCashOrByLeaving) {
+    const Item lid = Have(Shield, With({{"hitResistMod", 0.05f}}), "", 2, 2), worn = HaveSoap("Ziro");
+    const Item better = HaveSoap("", 1);
+    for (int i = 0; i < 5; ++i) HaveSoap();
+    Money() = 34;
+    Open();
+    Tap("Upgrade");
+    Tap("Auto");
+    EXPECT_EQ(Panel().SlottedItems(), ItemList(Items().begin() + 3, Items().end()));
+    Pick(better);
+    EXPECT_TRUE(Layer().allSlotsAreInUseGO);
+    EXPECT_EQ(Panel().additionalLvl, 1);  // 45 points; 26 and 41 are needed
+
+    Tap("Enhance");
+    Play(0.5f);
+    EXPECT_EQ(Items().size(), 8);
+    EXPECT_EQ(lid->changeables.lvlCurrent, 2);
+    CloseLayer();  // the offer of more cash
+    Money() = 35;
+    Layer().parameterDrawer->bonusParameterComes = true;
+    Layer().parameterDrawer->bonusParameterAddOnUpgrade = "flatFireDmgMod";
+    Tap("Enhance");
+    Tap("CloseButton", Layer().object);
+    EXPECT_THAT(Items(), ElementsAre(lid, worn, better));
+    EXPECT_EQ(lid->flatFireDmgMod, 3);
+    EXPECT_EQ(lid->changeables.currentPoints, 19);
+    ExpectAllIsSaved();
+}
+
+TEST_F(Inventory, ModifiersAreGainedOnlyFromNewFamiliesAndOnlyUpToFive) {
+    const Item lid = Have(Shield, With({{"fireResistMod", 0.1f}, {"flatColdDmgMod", 5}, {"percentageHitDmgMod", 0.1f},
+                                        {"percentageCooldownMod", 0.1f}}));
+    Open();
+    std::set<std::string> gained, raised;
+    const auto plan = [&] {
+        gained = raised = {};
+        for (int i = 0; i < 80; ++i) {
+            Layer().OnUpgrade();
+            gained.insert(Layer().parameterDrawer->bonusParameterAddOnUpgrade);
+            raised.insert(Layer().parameterDrawer->secondaryParameterToUpgrade);
+            Layer().ClosePanel();
+        }
+    };
+    plan();
+    EXPECT_THAT(gained,
+                ElementsAre("", "flatHpMod", "percentageCritChanceMod", "percentageCritDmgMod", "percentageHpMod"));
+    EXPECT_THAT(raised, ElementsAre("", "flatColdDmgMod", "percentageHitDmgMod"));
+    lid->flatHpMod = 1;
+    plan();
+    EXPECT_THAT(gained, ElementsAre(""));
+}
+
+TEST_F(Inventory, RerollsShowWhatHasChanged) {
+    const Item soap = Have(Hygienic, With({{"flatHpMod", 10}, {"flatHitDmgMod", 7}}), "Ziro");
+    Points() = 12;
+    Open();
+    const auto acknowledge = [&] {
+        Tap(Layer().parametersRerollUIGO->Get<ItemResultList>()->okBtn->object);
+        Play(0.3f);
+    };
+    Tap("Reroll");
+    Look("Reroll");
+    Tap("RerollButton");
+    Look("RerollResult");
+    EXPECT_THAT(LinesOf(Layer().parametersRerollUIGO),
+                ElementsAre("Level:|1|", "Health:|10|", testing::MatchesRegex(R"(Hit Damage: \|7\|.+\|new)")));
+    acknowledge();
+    Tap("RerollAll");
+    Play(0.3f);
+    EXPECT_EQ(soap->changeables.ownerHeroName, "");
+    acknowledge();
+    Tap("RerollAll");
+    EXPECT_TRUE(Layer().notEnoughRerollPointsGO);
+    ExpectAllIsSaved();
+}
+
+TEST_F(Inventory, TheCoachExplainsAFullListPageByPage) {
+    using enum GLOBAL_LEARNING_STATE;
+    for (const auto state : {LOCATIONS_WAIT_FOR_VIEW_UPGRADE_ITEMS_MENU_FUNCTIONS,
+                             LOCATIONS_WAIT_FOR_USE_UPGRADE_ITEM_UPGRADING_SLOT})
+        Save().globalLearningData->GetPhase(state)->hasLearned = false;
+    for (int i = 0; i < 56; ++i)
+        Save().upgradeItemsData->GenerateUpgradeItem(UpgradeItemSynergyType{13 - i % 14}, true);
+    Open();
+    for (int page = 1; page <= 4; ++page) {
+        ASSERT_TRUE(Layer().functionsTutorialCoatchGO);
+        Look(fmt::format("Coach{}", page));
+        TapAnywhere();
+    }
+    EXPECT_TRUE(Save().globalLearningData->HasLearned(LOCATIONS_WAIT_FOR_VIEW_UPGRADE_ITEMS_MENU_FUNCTIONS));
+    Layer().ReDraw(Items().back());
+    Pick(Items()[49]);
+    Look("Full");
+    Tap("Set");
+    Picture("Collection");
+    Tap("SynergyCard");
+    Tap("Upgrade");
+    Look("SlotHint");
+    EXPECT_TRUE(Panel().slotTutorialGO->IsActive());
+    Tap("Auto");
+    EXPECT_FALSE(Panel().slotTutorialGO->IsActive());
+}
+
+}  // namespace
