@@ -6,7 +6,6 @@
 #include "game/data/items/UpgradeItemSynergyTypeListData.h"
 #include "game/data/items/UpgradeItemsData.h"
 #include "game/data/player/PlayerData.h"
-#include "game/data/units/HeroData.h"
 #include "game/meta/heroes/equipment/BrokenUpgradeItemsWarningLayer.h"
 #include "game/meta/heroes/equipment/ItemResultList.h"
 #include "game/meta/heroes/equipment/SynergyInfoCardBehaviour.h"
@@ -135,11 +134,14 @@ TEST_F(ItemViews, TheLongestResultsFitAndCloseOnce) {
 }
 
 TEST_F(ItemViews, TheBadgeTypesTheNameOfAFullSet) {
-    const auto badge = Make<UpgradeItemSynergySlotBehaviour>("SynergyBadge");
-    badge->heroData = Content::Find<HeroData>("heroes/Ziro");
     Shared<UpgradeItem> last;
     for (int type = 0; type < 6; ++type) last = Own(static_cast<UpgradeItemType>(type), Collection::Urban, "Ziro");
+    Tap("SurvivorsBtn");
+    Play(1.5f);
+    const auto badge = Shell().heroesLayerGO->GetInChildren<UpgradeItemSynergySlotBehaviour>(true);
+    EXPECT_EQ(badge->synergyNameTxt->text, "Urban");
     Time::SetScale(0);
+    badge->Refresh();
     Play(0.28f);
     EXPECT_EQ(badge->synergyNameTxt->text, "Urb");
     badge->Refresh();
@@ -169,7 +171,10 @@ TEST_F(ItemViews, EachCollectionHasACardWithItsBonuses) {
     rookie.specialReloadTimeBonus = 2;
     rookie.missShotBonus = 0.15f;
     rookie.healthBonusPercent = 0.1f;
-    Shell().ShowUpgradeItemSynergyInfoLayer();
+    Tap("SurvivorsBtn");
+    Play(1);
+    Picture("NoBadge");
+    Tap("Selected/Synergy");
     Play(0.3f);
     const Ref<SceneObject> layer = Shell().upgradeItemSynergyInfoLayerGO;
     EXPECT_EQ(layer->GetAllInChildren<SynergyInfoCardBehaviour>().Count(), 14);
@@ -177,8 +182,10 @@ TEST_F(ItemViews, EachCollectionHasACardWithItsBonuses) {
               "+10% HP\n-15% Missed Shot Chance\n-2 sec Special Reload time\n");
     ExpectScreenFits(layer);
     Picture("Collections");
-    CloseLayer();
+    Tap("CloseButton", layer);
+    Frames(2);
     EXPECT_FALSE(layer);
+    EXPECT_TRUE(Shell().heroesLayerGO);
 }
 
 TEST_F(ItemViews, TheBrokenItemsWarningListsThemAndStartsTheMission) {

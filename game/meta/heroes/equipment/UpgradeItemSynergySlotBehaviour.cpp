@@ -8,15 +8,19 @@
 #include "game/data/items/UpgradeItemSynergyTypeListData.h"
 #include "game/data/items/UpgradeItemsData.h"
 #include "game/data/units/HeroData.h"
+#include "game/meta/heroes/roster/HeroManagerBody.h"
 
 namespace GVLEngine::LocationStage::Heroes {
 
-FIELDS(UpgradeItemSynergySlotBehaviour, heroData, badgeGO, eyecatcherGO, breakIconGO, synergyIcon, synergyNameTxt)
+FIELDS(UpgradeItemSynergySlotBehaviour, heroManagerBodyRef, badgeGO, eyecatcherGO, breakIconGO, synergyIcon,
+       synergyNameTxt)
+
+static const Data::UpgradeItemsData& Inventory() { return *DataManager::SharedInstance->UpgradeItemsData(); }
 
 void UpgradeItemSynergySlotBehaviour::Refresh() {
     ++latestPass;
     breakIconGO->SetActive(false);
-    const auto synergy = DataManager::SharedInstance->UpgradeItemsData()->GetSynergyTypeOfHero(heroData);
+    const auto synergy = Inventory().GetSynergyTypeOfHero(heroManagerBodyRef->heroData);
     for (const Ref<SceneObject>& part : {badgeGO, eyecatcherGO}) SetActive(part, synergy != nullptr);
     synergyNameTxt->text = synergy ? "" : "No synergy yet";
     if (!synergy) return;
@@ -31,7 +35,7 @@ Task<> UpgradeItemSynergySlotBehaviour::TypeSynergyName(std::string name, int pa
         co_await RealSeconds(0.1);
         if (pass != latestPass) co_return;
     }
-    breakIconGO->SetActive(!DataManager::SharedInstance->UpgradeItemsData()->IsSynergyWorks(heroData));
+    breakIconGO->SetActive(!Inventory().IsSynergyWorks(heroManagerBodyRef->heroData));
 }
 
 }  // namespace GVLEngine::LocationStage::Heroes

@@ -2,16 +2,14 @@
 #include "engine/core/waiting/Task.h"
 #include "game/Common.h"
 
-namespace GVLEngine::Data {
-struct HeroData;
-}
-
 namespace GVLEngine::LocationStage::Heroes {
+
+class HeroManagerBody;
 
 // The badge on a hero's figure that names the collection whose six items the hero wears.
 class UpgradeItemSynergySlotBehaviour : public Component {
 public:
-    Ref<Data::HeroData> heroData;  // the figure gives it before the first frame
+    Ref<HeroManagerBody> heroManagerBodyRef;
     Ref<SceneObject> badgeGO, eyecatcherGO;
     Ref<SceneObject> breakIconGO;  // an item was taken off while the name was typed
     Ref<Image> synergyIcon;

@@ -2,6 +2,7 @@
 
 #include "engine/data/Fields.h"
 #include "game/data/units/HeroData.h"
+#include "game/meta/heroes/equipment/UpgradeItemSynergySlotBehaviour.h"
 #include "game/meta/heroes/roster/HeroInventorySlotBehaviour.h"
 #include "game/meta/heroes/roster/HeroesLayerBehaviour.h"
 #include "game/meta/map/ClickManager.h"
@@ -9,7 +10,7 @@
 namespace GVLEngine::LocationStage::Heroes {
 
 FIELDS(HeroManagerBody, heroData, unselectedGO, selectedGO, hygienicSlotBehaviour, foodSlotBehaviour, meleeSlotBehaviour,
-       rangedSlotBehaviour, shieldSlotBehaviour, relicSlotBehaviour)
+       rangedSlotBehaviour, shieldSlotBehaviour, relicSlotBehaviour, synergySlotBehaviour)
 OPERATIONS(HeroManagerBody, ShowUpgradeItemSynergyInfo)
 
 void HeroManagerBody::OnFrame() {
@@ -23,6 +24,7 @@ void HeroManagerBody::ReDrawSlots() {
     for (const auto& slot : {hygienicSlotBehaviour, foodSlotBehaviour, meleeSlotBehaviour, rangedSlotBehaviour,
                              shieldSlotBehaviour, relicSlotBehaviour})
         slot->ReDraw();
+    synergySlotBehaviour->Refresh();
 }
 
 void HeroManagerBody::ShowUpgradeItemSynergyInfo() {

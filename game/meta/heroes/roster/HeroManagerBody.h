@@ -8,6 +8,7 @@ struct HeroData;
 namespace GVLEngine::LocationStage::Heroes {
 
 class HeroInventorySlotBehaviour;
+class UpgradeItemSynergySlotBehaviour;
 
 // A hero's figure on the heroes screen. While the hero is selected, its equipment stands around it.
 class HeroManagerBody : public Component {
@@ -16,6 +17,7 @@ public:
     Ref<SceneObject> unselectedGO, selectedGO;
     Ref<HeroInventorySlotBehaviour> hygienicSlotBehaviour, foodSlotBehaviour, meleeSlotBehaviour, rangedSlotBehaviour,
         shieldSlotBehaviour, relicSlotBehaviour;
+    Ref<UpgradeItemSynergySlotBehaviour> synergySlotBehaviour;
 
     bool forcedDrawAsUnselected = false;
 
@@ -23,7 +25,7 @@ public:
     void OnFrame() override;
 
     void ForceDrawAsUnselected() { forcedDrawAsUnselected = true; }
-    void ReDrawSlots();
+    void ReDrawSlots();  // and the badge
     void ShowUpgradeItemSynergyInfo();
     DESCRIBED
 };
