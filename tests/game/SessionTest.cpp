@@ -14,7 +14,7 @@
 #include "game/data/units/TeamData.h"
 #include "game/data/units/WeaponData.h"
 #include "game/meta/pages/AchievementsManager.h"
-#include "game/meta/economy/TasksManager.h"
+#include "game/meta/economy/daily/TasksManager.h"
 #include "game/save/GameSaveManager.h"
 #include "game/save/account/CloudAccount.h"
 #include "services/documents/LocalDocumentStore.h"

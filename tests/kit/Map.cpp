@@ -8,6 +8,7 @@
 #include "game/data/DataManager.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/player/GlobalLearningData.h"
+#include "game/meta/economy/daily/DoubleRewardEventPopupWindow.h"
 #include "game/meta/missions/LocationManager.h"
 #include "game/meta/rewards/NewStuffUnlocksUI.h"
 #include "game/startup/scenes/SceneChanger.h"
@@ -60,6 +61,8 @@ std::vector<std::string> Map::WaitUntilUsable() {
                 ExpectScreenFits(window->object);
                 Tap("Continue", window->object);
             }
+            // It comes on three days of the week.
+            if (const auto popup = Business::Marketing::DoubleRewardEventPopupWindow::SharedInstance) popup->Close();
             return !window && Shell().isReady;
         },
         "the map is usable");

@@ -21,6 +21,14 @@ ScavengerCurrentRewardType WaitingTypeOf(ScavengerRewardType type) {
     }
 }
 
+std::string LocalText(DateTime time) {
+    const double offset = Time::LocalNow().SecondsSince(Time::UtcNow());
+    std::string text = time.PlusSeconds(offset).ToText();  // "2026-05-01T12:00:00.000000Z"
+    if (text.size() < 19) return "";
+    text[10] = ' ';
+    return text.substr(0, 19);
+}
+
 }  // namespace
 
 ENUM(ScavengerRewardType, ALU_KEY, GOLD_KEY, CASH, DIESEL)
@@ -33,6 +41,11 @@ FIELDS(ScavengerCurrentRewards, rewards)
 FIELDS(ScavengerSaveableMetaData, currentExplorationID, startDate, startDateStr, currentRewards)
 FIELDS(ScavengerSaveableFirestore, currentExplorationID, startDate, currentRewards)
 FIELDS(ScavengerData, explorationOptions, saveables)
+
+void ScavengerSaveableMetaData::SetStartDate(DateTime start) {
+    startDate = start;
+    startDateStr = LocalText(start);
+}
 
 void ScavengerData::CreateReward(Shared<ExplorationOption> option) {
     saveables = {};

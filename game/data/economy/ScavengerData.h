@@ -41,6 +41,8 @@ struct ScavengerSaveableMetaData {
     DateTime startDate;             // UTC
     std::string startDateStr;       // local, for logs
     ScavengerCurrentRewards currentRewards;  // waiting to be collected
+
+    void SetStartDate(DateTime start);  // and its text
     DESCRIBED
 };
 

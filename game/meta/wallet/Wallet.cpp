@@ -52,6 +52,8 @@ int Balance(CurrencyType kind) {
     return currency ? DataManager::SharedInstance->PlayerData()->saveables.*currency->balance : 0;
 }
 
+Ref<SceneObject> IconOf(CurrencyType kind) { return *ResourceIconMover::SharedInstance.*FindCurrency(kind)->icon; }
+
 bool Spend(CurrencyType kind, int amount) { return PanelOf(kind)->TryDecreaseValue(amount); }
 
 void Earn(CurrencyType kind, int amount) { PanelOf(kind)->TryIncreaseValue(amount); }

@@ -20,6 +20,7 @@ using Data::CurrencyType;
 
 Ref<LocationStage::CurrencyPanels::CurrencyUIPanel> PanelOf(CurrencyType kind);
 int Balance(CurrencyType kind);
+Ref<SceneObject> IconOf(CurrencyType kind);  // the template of its flying icons
 
 // False, and the player is shown how to get more, when there is not enough.
 bool Spend(CurrencyType kind, int amount);

@@ -1,6 +1,5 @@
 #include "game/save/documents/RecordDocuments.h"
 
-#include "engine/core/Time.h"
 #include "game/data/campaign/AdventureData.h"
 #include "game/data/campaign/LocationData.h"
 #include "game/data/campaign/MissionData.h"
@@ -62,14 +61,6 @@ void ReadLearningPhases(GlobalLearningData& learning, const services::Document& 
             phase->hasLearned = stored->hasLearned;
 }
 
-std::string LocalText(DateTime time) {
-    const double offset = Time::LocalNow().SecondsSince(Time::UtcNow());
-    std::string text = time.PlusSeconds(offset).ToText();  // "2026-05-01T12:00:00.000000Z"
-    if (text.size() < 19) return "";
-    text[10] = ' ';
-    return text.substr(0, 19);
-}
-
 Value WriteScavenger(const ScavengerSaveableMetaData& saveables, Value start) {
     Value fields = services::FieldsOf(saveables.currentRewards);
     return Value::Map{{"currentExplorationID", saveables.currentExplorationID},
@@ -81,8 +72,7 @@ void ReadScavenger(ScavengerSaveableMetaData& saveables, const services::Documen
     const auto stored = document.As<ScavengerSaveableFirestore>();
     saveables.currentExplorationID = stored.currentExplorationID;
     const bool isUnderWay = stored.currentExplorationID != -1;
-    saveables.startDate = isUnderWay ? stored.startDate.parseMyTimestamp() : DateTime();
-    saveables.startDateStr = LocalText(saveables.startDate);
+    saveables.SetStartDate(isUnderWay ? stored.startDate.parseMyTimestamp() : DateTime());
     if (!document.fields["currentRewards"]["rewards"].IsNull()) saveables.currentRewards = stored.currentRewards;
 }
 

@@ -1,7 +1,7 @@
 #include "game/data/daily/TasksData.h"
 #include "game/data/player/AchievementsData.h"
 #include "game/meta/pages/AchievementsManager.h"
-#include "game/meta/economy/TasksManager.h"
+#include "game/meta/economy/daily/TasksManager.h"
 #include "tests/kit/GameData.h"
 
 using namespace engine;

@@ -4,7 +4,9 @@
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "game/data/DataManager.h"
+#include "game/data/SaveManagerLink.h"
 #include "game/data/player/GlobalLearningData.h"
+#include "game/data/player/PlayerData.h"
 
 namespace GVLEngine::Business::Marketing {
 
@@ -25,6 +27,15 @@ bool DoubleRewardDaysManager::IsEventOngoing() const {
 double DoubleRewardDaysManager::GetTimeUntilEndOfDayUtc() const {
     const DateTime now = Time::UtcNow();
     return DateTime::Of(now.Year(), now.Month(), now.Day(), 23, 59, 59).SecondsSince(now);
+}
+
+bool DoubleRewardDaysManager::HasTimeLeft() {
+    return SharedInstance && SharedInstance->IsEventOngoing() && SharedInstance->GetTimeUntilEndOfDayUtc() > 0;
+}
+
+void DoubleRewardDaysManager::EndTodaysRuns() {
+    DataManager::SharedInstance->PlayerData()->saveables.availableRunsLeftToday = 0;
+    TrySave(&Data::SaveManagerLink::SavePlayerDataToFirestore);
 }
 
 }  // namespace GVLEngine::Business::Marketing

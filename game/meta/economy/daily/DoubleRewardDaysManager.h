@@ -7,6 +7,7 @@ namespace GVLEngine::Business::Marketing {
 class DoubleRewardDaysManager : public Component {
 public:
     static Ref<DoubleRewardDaysManager> SharedInstance;
+    static constexpr int runsOfADay = 5;
 
     Ref<SceneObject> popupPrefab;
 
@@ -14,6 +15,8 @@ public:
 
     bool IsEventOngoing() const;
     double GetTimeUntilEndOfDayUtc() const;  // seconds to 23:59:59, so not above 0 in the day's last
+    static bool HasTimeLeft();               // of such a day; not without a manager
+    void EndTodaysRuns();
     DESCRIBED
 };
 

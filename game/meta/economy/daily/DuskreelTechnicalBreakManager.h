@@ -3,14 +3,21 @@
 
 namespace GVLEngine::Business::Marketing {
 
-// The cinema's break; so far only what the map asks of it.
+// The pause that the cinema takes after each video or claim. Lives as long as the program, and is never saved. Only the
+// open cinema ends it.
 class DuskreelTechnicalBreakManager : public Component {
 public:
-    static inline Ref<DuskreelTechnicalBreakManager> SharedInstance;
+    static Ref<DuskreelTechnicalBreakManager> SharedInstance;
 
     bool isInTechnicalBreak = false;
+    DateTime startTimeOfTechnicalBreak, endTimeOfTechnicalBreak;  // UTC
+    double technicalBreakRemainingTime = 0;                       // seconds
 
-    int GetAvailableCinemaOffers() const { return 0; }
+    void OnWake() override;
+
+    void StartBreak();
+    int GetAvailableCinemaOffers() const;
+    DESCRIBED
 };
 
 }  // namespace GVLEngine::Business::Marketing

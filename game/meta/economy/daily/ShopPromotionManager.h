@@ -3,15 +3,20 @@
 
 namespace GVLEngine::Shop {
 
-// Announces the double-reward days; so far only what the map asks of it.
+// Announces a double-reward day when the map starts, and grants its runs.
 class ShopPromotionManager : public Component {
 public:
-    static inline Ref<ShopPromotionManager> SharedInstance;
+    static Ref<ShopPromotionManager> SharedInstance;
 
-    Ref<SceneObject> instantiatedWindowGO;
+    Ref<SceneObject> promotionWindowTr, doubleRewardEventBtnGO;
 
-    bool TryShowDoubleRewardIcon() { return false; }
-    bool TryShowDoubleRewardPromotionWindow() { return false; }
+    Ref<SceneObject> instantiatedWindowGO;  // the map's start waits for it
+
+    void OnWake() override;
+
+    bool TryShowDoubleRewardIcon();
+    bool TryShowDoubleRewardPromotionWindow();  // once in a run of the program
+    DESCRIBED
 };
 
 }  // namespace GVLEngine::Shop

@@ -1,0 +1,51 @@
+#include "game/meta/economy/daily/ShopPromotionManager.h"
+
+#include "engine/core/Log.h"
+#include "engine/core/SharedInstance.h"
+#include "engine/core/Time.h"
+#include "engine/data/Fields.h"
+#include "game/data/DataManager.h"
+#include "game/data/SaveManagerLink.h"
+#include "game/data/player/PlayerData.h"
+#include "game/meta/economy/daily/DoubleRewardDaysManager.h"
+
+namespace GVLEngine::Shop {
+
+using Business::Marketing::DoubleRewardDaysManager;
+
+FIELDS(ShopPromotionManager, promotionWindowTr, doubleRewardEventBtnGO)
+
+Ref<ShopPromotionManager> ShopPromotionManager::SharedInstance;
+
+void ShopPromotionManager::OnWake() { BecomeShared(SharedInstance, this); }
+
+bool ShopPromotionManager::TryShowDoubleRewardIcon() {
+    const bool isShown = DoubleRewardDaysManager::HasTimeLeft();
+    SetActive(doubleRewardEventBtnGO, isShown);
+    return isShown;
+}
+
+bool ShopPromotionManager::TryShowDoubleRewardPromotionWindow() {
+    const Ref<DoubleRewardDaysManager> days = DoubleRewardDaysManager::SharedInstance;
+    if (!days || !days->IsEventOngoing()) return false;
+    if (days->GetTimeUntilEndOfDayUtc() <= 0) {
+        days->EndTodaysRuns();
+        return false;
+    }
+    Data::PlayerData& player = *DataManager::SharedInstance->PlayerData();
+    if (std::exchange(player.doubleRewardPromotionHasShowedInThisSession, true)) return false;
+
+    const DateTime now = Time::UtcNow();
+    int& grantedOn = player.saveables.doubleRewardEventStartDayOfYear;
+    Log::Message("currentTimeUtc: " + now.ToText());
+    Log::Message(fmt::format("dayOfYear: {}", now.DayOfYear()));
+    Log::Message(
+        fmt::format("DataManager.SharedInstance.PlayerData.saveables.doubleRewardEventStartDayOfYear: {}", grantedOn));
+    if (std::exchange(grantedOn, now.DayOfYear()) != now.DayOfYear())
+        player.saveables.availableRunsLeftToday = DoubleRewardDaysManager::runsOfADay;
+    TrySave(&Data::SaveManagerLink::SavePlayerDataToFirestore);
+    instantiatedWindowGO = MakeCopy(days->popupPrefab, promotionWindowTr);
+    return true;
+}
+
+}  // namespace GVLEngine::Shop

@@ -1,0 +1,88 @@
+#include "game/meta/economy/scavenging/ScavengeRewardingState.h"
+
+#include "engine/data/Fields.h"
+#include "engine/ui/Text.h"
+#include "game/data/SaveManagerLink.h"
+#include "game/meta/economy/scavenging/Expedition.h"
+#include "game/meta/economy/scavenging/ScavengeLayerBehaviour.h"
+#include "game/meta/wallet/Wallet.h"
+
+namespace GVLEngine::LocationStage::Scavenge {
+
+FIELDS(ScavengeRewardingState, paffPrefab, aluKeyGO, goldKeyGO, cashGO, dieselGO, aluKeyVolumenTxt, goldKeyVolumenTxt,
+       cashVolumenTxt, dieselVolumenTxt, aluKeyTr, goldKeyTr, cashTr, dieselTr, brassKeyGO, rareBoxGO, epicBoxGO,
+       legendaryBoxGO, rewardingTxtGO, claimBtnGO)
+OPERATIONS(ScavengeRewardingState, Claim)
+
+FIELDS(Dodge, rewardingState)
+EVENTS(Dodge, Arrive)
+
+constexpr float secondsForAFind = 0.2f;
+
+void ScavengeRewardingState::OnEnable() {
+    for (const Ref<SceneObject>& hidden : {aluKeyGO, goldKeyGO, cashGO, dieselGO, brassKeyGO, rareBoxGO, epicBoxGO,
+                                           legendaryBoxGO, rewardingTxtGO, claimBtnGO})
+        SetActive(hidden, false);
+    ScavengeLayerBehaviour::SharedInstance->Flash();
+}
+
+void ScavengeRewardingState::OnDisable() { SaveClaim(); }
+
+void ScavengeRewardingState::Draw() {
+    ScavengeLayerBehaviour::SharedInstance->Flash();
+    StartRoutine(DoDraw());
+}
+
+Routine ScavengeRewardingState::DoDraw() {
+    const auto rewards = Expedition().currentRewards.rewards;
+    if (!rewards.empty()) {
+        rewardingTxtGO->SetActive(true);
+        co_await RealSeconds(secondsForAFind);
+    }
+    for (const auto& reward : rewards) {
+        const Row row = RowOf(*reward);
+        row.object->SetActive(true);
+        row.amount->text = std::to_string(reward->volumen);
+        MakeCopy(paffPrefab, row.place);
+        co_await RealSeconds(secondsForAFind);
+    }
+    claimBtnGO->SetActive(true);
+}
+
+void ScavengeRewardingState::Claim() {
+    claimBtnGO->SetActive(false);
+    StartRoutine(DoClaim());
+}
+
+Routine ScavengeRewardingState::DoClaim() {
+    auto& waiting = Expedition().currentRewards.rewards;
+    hasUnsavedClaim = true;
+    while (!waiting.empty()) {
+        const Shared<Data::ScavengerCurrentReward> reward = waiting.front();
+        waiting.erase(waiting.begin());
+        const Row row = RowOf(*reward);
+        row.object->SetActive(false);
+        if (const auto kind = Wallet::CurrencyOf(reward->type)) Wallet::PayOut(*kind, reward->volumen, row.place);
+        co_await RealSeconds(secondsForAFind);
+    }
+    SaveClaim();
+    co_await NextFrame();
+    ScavengeLayerBehaviour::SharedInstance->ShowChange();
+}
+
+void ScavengeRewardingState::SaveClaim() {
+    if (!std::exchange(hasUnsavedClaim, false)) return;
+    TrySave(&Data::SaveManagerLink::SavePlayerDataToFirestore);
+    TrySave(&Data::SaveManagerLink::SaveScavengeDataToFirestore);
+}
+
+ScavengeRewardingState::Row ScavengeRewardingState::RowOf(const Data::ScavengerCurrentReward& reward) const {
+    switch (reward.type) {
+        case Data::ScavengerCurrentRewardType::GOLD_KEY: return {goldKeyGO, goldKeyVolumenTxt, goldKeyTr};
+        case Data::ScavengerCurrentRewardType::CASH: return {cashGO, cashVolumenTxt, cashTr};
+        case Data::ScavengerCurrentRewardType::DIESEL: return {dieselGO, dieselVolumenTxt, dieselTr};
+        default: return {aluKeyGO, aluKeyVolumenTxt, aluKeyTr};
+    }
+}
+
+}  // namespace GVLEngine::LocationStage::Scavenge

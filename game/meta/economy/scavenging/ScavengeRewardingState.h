@@ -1,0 +1,52 @@
+#pragma once
+#include "game/Common.h"
+
+namespace GVLEngine::Data {
+struct ScavengerCurrentReward;
+}
+
+namespace GVLEngine::LocationStage::Scavenge {
+
+// The scavenger's return: the finds are shown one by one, and claimed one by one. When the screen is closed during the
+// claim, what is not paid yet goes on waiting.
+class ScavengeRewardingState : public Component {
+public:
+    Ref<SceneObject> paffPrefab;
+    Ref<SceneObject> aluKeyGO, goldKeyGO, cashGO, dieselGO;
+    Ref<Text> aluKeyVolumenTxt, goldKeyVolumenTxt, cashVolumenTxt, dieselVolumenTxt;
+    Ref<SceneObject> aluKeyTr, goldKeyTr, cashTr, dieselTr;
+    Ref<SceneObject> brassKeyGO, rareBoxGO, epicBoxGO, legendaryBoxGO;  // no expedition finds these
+    Ref<SceneObject> rewardingTxtGO, claimBtnGO;
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+    void Draw();
+    void Claim();
+    DESCRIBED
+
+private:
+    struct Row {
+        Ref<SceneObject> object;
+        Ref<Text> amount;
+        Ref<SceneObject> place;
+    };
+
+    Row RowOf(const Data::ScavengerCurrentReward& reward) const;
+    Routine DoDraw();
+    Routine DoClaim();
+    void SaveClaim();
+
+    bool hasUnsavedClaim = false;
+};
+
+// The returning vehicle; its clip says when it has arrived.
+class Dodge : public Component {
+public:
+    Ref<ScavengeRewardingState> rewardingState;
+
+    void Arrive() { rewardingState->Draw(); }
+    DESCRIBED
+};
+
+}  // namespace GVLEngine::LocationStage::Scavenge
