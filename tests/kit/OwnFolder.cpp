@@ -18,6 +18,7 @@ std::string NewPath() {
 }  // namespace
 
 OwnFolder::OwnFolder() : path(NewPath()) {
+    std::filesystem::remove_all(path);  // a test that was killed may have had this process number
     if (const char* value = std::getenv(variable)) before = value;
     setenv(variable, path.c_str(), 1);
 }

@@ -57,6 +57,16 @@ TEST_F(FiveToTwelve, MartyRestoresThePowerAndTheWaterWorksOpen) {
     EXPECT_TRUE(Data::AchievementsLink::SharedInstance->IsAchievementCompleted("Like a time traveller"));
 }
 
+TEST_F(FiveToTwelve, MartyDoesNotStopToTalkWhileAShiftIsStillComing) {
+    for (const char* machine : {"FuseBox", "Regulator"}) Find<RepairableItemBehaviour>(machine)->timeNeedToHack = 1;
+    ShootFrom({6, -0.4f}, "Janitor");
+    player.WorkOn("Marty", Find("FuseBox"), [] { return IsComplete("RepairFuseBox"); });
+    player.WorkOn("Marty", Find("Regulator"), [] { return IsComplete("RepairRegulator"); });
+    player.Wait(0.5f);
+    EXPECT_TRUE(IsActive("LateShift"));
+    EXPECT_FALSE(IsActive("SwitchTalk"));
+}
+
 TEST_F(FiveToTwelve, TheSwitchWaitsForTheRepairsAndWhoeverOnlyWorksIsEaten) {
     player.Walk("Marty", Vector2(Find("Switch/WorkArea")->Position()));
     player.Wait(2);

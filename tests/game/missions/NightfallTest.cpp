@@ -1,4 +1,3 @@
-#include "engine/core/Time.h"
 #include "engine/render/SpriteRenderer.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/data/campaign/MissionData.h"
@@ -24,10 +23,6 @@ protected:
         HaveWon({"campaign/DayOne", "campaign/CrazyWorld", "campaign/OnTheRoad", "campaign/DesertedStreets"});
         HaveClaimed("Turret");
         HaveClaimed(doctor);
-    }
-    void Hurry() {
-        player.WaitForControl();
-        if (Time::Scale() == 1) player.TapButton("DoubleSpeed");
     }
     void Arrive() {
         Enter("campaign/Nightfall");
