@@ -173,6 +173,20 @@ std::vector<Document> DocumentFile::GetAll(const CollectionPath& collection) {
     });
 }
 
+std::set<std::string> DocumentFile::IdsWithDocumentsBelow(const CollectionPath& collection) {
+    return Try([&] {
+        const std::string start = collection.Text() + "/";
+        Statement statement(*this, "SELECT DISTINCT collection FROM documents WHERE instr(collection, ?) = 1");
+        statement.With(start);
+        std::set<std::string> ids;
+        while (statement.Next()) {
+            const std::string below = statement.Text(0).substr(start.size());
+            ids.insert(below.substr(0, below.find('/')));
+        }
+        return ids;
+    });
+}
+
 void DocumentFile::Commit(const std::vector<DocumentChange>& changes) {
     Try([&] {
         Run("BEGIN IMMEDIATE");

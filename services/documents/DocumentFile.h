@@ -1,6 +1,8 @@
 #pragma once
 #include "services/documents/DocumentStore.h"
 
+#include <set>
+
 struct sqlite3;
 
 namespace services {
@@ -16,6 +18,8 @@ public:
 
     Document Get(const DocumentPath& document);
     std::vector<Document> GetAll(const CollectionPath& collection);
+    // Whether or not these exist themselves.
+    std::set<std::string> IdsWithDocumentsBelow(const CollectionPath& collection);
     void Commit(const std::vector<DocumentChange>& changes);
 
 private:

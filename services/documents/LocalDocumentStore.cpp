@@ -1,8 +1,8 @@
 #include "services/documents/LocalDocumentStore.h"
 
-#include "engine/core/App.h"
 #include "engine/core/Time.h"
 #include "services/documents/DocumentFile.h"
+#include "services/documents/Publication.h"
 
 #include <algorithm>
 
@@ -13,21 +13,6 @@ using engine::Task;
 using engine::Value;
 
 namespace {
-
-void Replace(Value& value, const std::function<void(Value&)>& replace) {
-    replace(value);
-    if (auto* map = value.As<Value::Map>())
-        for (auto& [key, entry] : *map) Replace(entry, replace);
-    else if (auto* list = value.As<Value::List>())
-        for (Value& entry : *list) Replace(entry, replace);
-}
-
-void ReadPublished(Value& value) {
-    const std::string* text = value.As<std::string>();
-    if (!text) return;
-    if (*text == "{version}") value = engine::App::Version();
-    else if (const DateTime time = DateTime::FromText(*text); time && text->ends_with('Z')) value = time;
-}
 
 // ---- the order of values: by kind, numbers as one kind; maps by their keys and values
 
@@ -115,17 +100,12 @@ std::vector<Document> Select(std::vector<Document> documents, const Query& query
 Value ServerTime() { return Value::Map{{"$serverTime", true}}; }
 Value RemovedField() { return Value::Map{{"$removed", true}}; }
 
-LocalDocumentStore::LocalDocumentStore(std::string path) : file(std::make_unique<DocumentFile>(std::move(path))) {}
+LocalDocumentStore::LocalDocumentStore(std::string path)
+    : file(std::make_unique<DocumentFile>(std::move(path))), published(std::make_shared<Publication>()) {}
 LocalDocumentStore::~LocalDocumentStore() = default;
 
 void LocalDocumentStore::Publish(Value collections) {
-    Replace(collections, ReadPublished);
-    published = std::move(collections);
-}
-
-const Value* LocalDocumentStore::Published(const CollectionPath& collection) const {
-    const Value& documents = published[collection.Text()];
-    return documents.IsNull() ? nullptr : &documents;
+    published = std::make_shared<Publication>(std::move(collections));
 }
 
 template <class T>
@@ -137,22 +117,14 @@ Task<T> LocalDocumentStore::Do(std::function<T(DocumentFile&)> job) {
 }
 
 Task<Document> LocalDocumentStore::Get(DocumentPath path) {
-    if (const Value* documents = Published(path.Parent())) {
-        const Value& fields = (*documents)[path.Id()];
-        return Do<Document>([answer = Document{path, !fields.IsNull(), fields}](DocumentFile&) { return answer; });
-    }
-    return Do<Document>([path](DocumentFile& file) { return file.Get(path); });
+    return Do<Document>([path, published = published, now = engine::Time::UtcNow()](DocumentFile& file) {
+        return published->Get(path, now, file);
+    });
 }
 
 Task<std::vector<Document>> LocalDocumentStore::Find(Query query) {
-    std::optional<std::vector<Document>> known;
-    if (const Value* documents = Published(query.collection)) {
-        known.emplace();
-        if (const auto* map = documents->As<Value::Map>())
-            for (const auto& [id, fields] : *map) known->push_back({query.collection.Document(id), true, fields});
-    }
-    return Do<std::vector<Document>>([query, known](DocumentFile& file) {
-        return Select(known ? *known : file.GetAll(query.collection), query);
+    return Do<std::vector<Document>>([query, published = published, now = engine::Time::UtcNow()](DocumentFile& file) {
+        return Select(published->GetAll(query.collection, now, file), query);
     });
 }
 
@@ -166,11 +138,12 @@ Task<> LocalDocumentStore::Commit(std::vector<DocumentChange> changes) {
 }
 
 void LocalDocumentStore::Prepare(DocumentChange& change) {
-    if (Published(change.path.Parent())) throw RefusedRequest(change.path.Text() + " belongs to the operator");
+    if (published->BelongsToOperator(change.path.Parent()))
+        throw RefusedRequest(change.path.Text() + " belongs to the operator");
     if (change.way == DocumentChange::DELETE) return;
     if (!change.fields.As<Value::Map>())
         throw RefusedRequest("a document is a map of fields, but was to be " + std::string(change.fields.KindName()));
-    Replace(change.fields, [marker = ServerTime(), now = TimeOfWrite()](Value& value) {
+    ReplaceWithin(change.fields, [marker = ServerTime(), now = TimeOfWrite()](Value& value) {
         if (value == marker) value = now;
     });
 }

@@ -5,6 +5,7 @@
 namespace services {
 
 class DocumentFile;
+class Publication;
 
 // A document store in one file on this machine. A damaged file is left untouched and fails every request; so does
 // a file that another store is using.
@@ -13,8 +14,7 @@ public:
     explicit LocalDocumentStore(std::string file);
     ~LocalDocumentStore() override;  // finishes what was asked for
 
-    // Collections that the operator fills and players only read: a map of collections, each a map of documents by id.
-    // Texts such as "2026-05-01T12:00:00Z" are times there, and "{version}" is the program's version.
+    // Collections that the operator fills and players only read, in the form that `Publication` describes.
     void Publish(engine::Value collections);
     // Requests fail as long as the store is unreachable.
     void SetReachable(bool on) { isReachable = on; }
@@ -26,12 +26,11 @@ public:
 private:
     template <class T>
     engine::Task<T> Do(std::function<T(DocumentFile&)> job);
-    const engine::Value* Published(const CollectionPath& collection) const;
     void Prepare(DocumentChange& change);
     engine::DateTime TimeOfWrite();
 
     std::unique_ptr<DocumentFile> file;  // only the worker uses it
-    engine::Value published;
+    std::shared_ptr<const Publication> published;
     engine::DateTime latestWrite;
     bool isReachable = true;
     engine::Worker worker;

@@ -192,6 +192,22 @@ TEST_F(DocumentStoreTest, WhatTheOperatorPublishesIsReadOnly) {
     EXPECT_EQ(Fields(player)["runs"], 1);
 }
 
+TEST_F(DocumentStoreTest, WeeklyDocumentsFollowTheClockAndSamplesStandBesideWhatIsWritten) {
+    store->Publish(FromJson(R"({"events": {"$everyWeek": [{"kind": 1}, {"kind": 2, "end": {"$daysIntoWeek": 6}}]},
+                                "events/*/Players": {"a": {"runs": 7}}})"));
+    const CollectionPath events("events"), players = events.Document("2026-05-04").Collection("Players");
+    Time::SetUtcNow(DateTime::Of(2026, 5, 10, 23));
+    EXPECT_EQ(Ids({events}), "2026-04-27" "2026-05-04" "2026-05-11");
+    EXPECT_EQ(Fields(events.Document("2026-05-04"))["end"], DateTime::Of(2026, 5, 10));
+    EXPECT_EQ(Fields(events.Document("2026-05-11"))["kind"], 1);
+
+    Await(store->Set(players.Document("b"), Value::Map{{"runs", 1}}));
+    EXPECT_EQ(Ids({players}), "ab");
+    EXPECT_EQ(Fields(players.Document("a"))["runs"], 7);
+    Time::SetUtcNow(DateTime::Of(2027, 1, 4));
+    EXPECT_EQ(Ids({events}), "2026-05-04" "2026-12-28" "2027-01-04" "2027-01-11");
+}
+
 TEST_F(DocumentStoreTest, AnUnreachableStoreFailsAndNeverDeniesADocument) {
     Await(store->Set(thing, Value::Map{{"a", 1}}));
     store->SetReachable(false);

@@ -36,6 +36,8 @@ public:
     void OnWake() override;
     void OnFrame() override;
 
+    Ref<SceneObject> IconOf(Data::LOOTBOX_CLASS boxClass) const;
+
     // ---- into the wallet; the handle is that of the panel's counting
     Flight DoCollect(Currency kind, int amount, Place from);
     Flight DoCollectCashWithWait(int amount, Place from) { return DoCollect(Currency::CASH, amount, from); }
@@ -63,7 +65,6 @@ public:
 private:
     Flight FlyBetween(Ref<SceneObject> icon, int amount, Place from, Place to);
     Routine Swarm(Ref<SceneObject> icon, int count, Vector3 from, Vector3 to, float scale);
-    Ref<SceneObject> IconOf(Data::LOOTBOX_CLASS boxClass) const;
 };
 
 }  // namespace GVLEngine::Utils

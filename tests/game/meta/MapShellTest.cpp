@@ -50,6 +50,7 @@ protected:
 };
 
 TEST_F(MapShell, EachButtonOpensItsLayerAndClosingItGivesTheMapBack) {
+    Time::SetUtcNow(DateTime::Of(2026, 5, 10, 12));  // between two weekly events, so that no welcome is in the way
     ArriveAfter(7);
     for (const auto& rung : Save().starRewardData->starRewards) rung->saveables.isCollected = true;
     Purse().aluKeyNum = Purse().goldKeyNum = Purse().eventTicketNum = 5;
