@@ -13,7 +13,8 @@ struct Registry {
     std::vector<std::unique_ptr<Type>> types;
     std::vector<const Type*> all;
     // With as many of its last namespaces as one likes; null where that is not unique.
-    std::unordered_map<std::string, const Type*> byName;
+    using ByName = std::unordered_map<std::string, const Type*>;
+    ByName current, deprecated;
 };
 
 Registry& TheRegistry() {
@@ -84,23 +85,26 @@ void Type::Copy(void* to, const void* from) const {
     for (const Field& field : fields) field.type->Copy(field.In(to), field.In(from));
 }
 
+// A class in a namespace `Deprecated` leaves a name that it shares to the class in use.
 const Type* Type::Find(std::string_view typeName) {
-    const auto found = TheRegistry().byName.find(std::string(typeName));
-    return found == TheRegistry().byName.end() ? nullptr : found->second;
+    for (const Registry::ByName* byName : {&TheRegistry().current, &TheRegistry().deprecated})
+        if (const auto found = byName->find(std::string(typeName)); found != byName->end()) return found->second;
+    return nullptr;
 }
 
 const std::vector<const Type*>& Type::All() { return TheRegistry().all; }
 
 Type& Type::Add(std::unique_ptr<Type> type) {
     Registry& registry = TheRegistry();
+    const std::string& full = type->fullName;
+    Registry::ByName& byName = full.find("Deprecated::") == std::string::npos ? registry.current : registry.deprecated;
     const auto addName = [&](std::string name) {
-        const auto [entry, isNew] = registry.byName.emplace(std::move(name), type.get());
+        const auto [entry, isNew] = byName.emplace(std::move(name), type.get());
         if (!isNew && entry->second != type.get()) entry->second = nullptr;
     };
     addName(type->name);
-    const std::string& full = type->fullName;
     for (auto at = full.find("::"); at != std::string::npos; at = full.find("::", at + 2)) addName(full.substr(at + 2));
-    if (full != type->name) registry.byName[full] = type.get();
+    if (full != type->name) byName[full] = type.get();
     registry.all.push_back(type.get());
     registry.types.push_back(std::move(type));
     return *registry.types.back();

@@ -8,10 +8,14 @@ Ref<AchievementsLink> AchievementsLink::SharedInstance;
 Ref<TasksLink> TasksLink::SharedInstance;
 Ref<WeeklyChallengeLink> WeeklyChallengeLink::SharedInstance;
 
-static bool IsOpen(const std::string& achievement) {
-    if (AchievementsLink::SharedInstance) return !AchievementsLink::SharedInstance->IsAchievementCompleted(achievement);
+bool HasAchievementsManager() {
+    if (AchievementsLink::SharedInstance) return true;
     Log::Warning("Az achievementek vizsgálatához futtasd a MainMenu-ből a projektet.");
     return false;
+}
+
+static bool IsOpen(const std::string& achievement) {
+    return HasAchievementsManager() && !AchievementsLink::SharedInstance->IsAchievementCompleted(achievement);
 }
 
 void ShowAchievementOnce(const std::string& name) {

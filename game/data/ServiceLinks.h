@@ -20,6 +20,7 @@ protected:
 // How everything reports an achievement: nothing when it is completed, a warning when there is no manager.
 void ShowAchievementOnce(const std::string& name);
 void CountAchievement(const std::string& name);  // one piece
+bool HasAchievementsManager();                   // with that warning
 
 class TasksLink {
 public:

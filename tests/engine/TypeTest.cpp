@@ -16,6 +16,18 @@ TEST_F(Game, EveryDescribedClassNamesItsDescribedBase) {
     }
 }
 
+TEST(TypeTest, ASharedNameMeansTheClassThatIsNotDeprecated) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"PlayerData", "GVLEngine::Data::PlayerData"},
+        {"Deprecated::PlayerData", "GVLEngine::Data::Deprecated::PlayerData"},
+        {"EpisodeData", "GVLEngine::Data::Deprecated::EpisodeData"},
+    };
+    for (const auto& [name, fullName] : cases) {
+        ASSERT_TRUE(Type::Find(name)) << name;
+        EXPECT_EQ(Type::Find(name)->fullName, fullName);
+    }
+}
+
 TEST(ValueTest, NumbersAsPlayersReadThem) {
     const std::pair<float, const char*> cases[] = {{12, "12"},          {0.5f, "0.5"},   {(1.15f - 1) * 100, "15"},
                                                    {1.0f / 3, "0.333"}, {-0.0001f, "0"}, {1000000, "1000000"}};
