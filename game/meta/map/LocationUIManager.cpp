@@ -16,6 +16,7 @@
 #include "game/data/player/PlayerData.h"
 #include "game/data/player/UserNavigationData.h"
 #include "game/meta/economy/daily/ShopPromotionManager.h"
+#include "game/meta/economy/shop/BoxClassTable.h"
 #include "game/meta/economy/shop/ChestOpeningUI.h"
 #include "game/meta/economy/shop/ShopManager.h"
 #include "game/meta/economy/weekly/WeeklyChallengeManager.h"
@@ -386,13 +387,9 @@ void LocationUIManager::HideExternalWaiterUIStatusInfo() {
 }
 
 bool LocationUIManager::HaveBoxCanBeOpened() const {
-    const Data::PlayerData& player = Player();
-    const Data::PlayerSaveableMetaData& wallet = player.saveables;
-    return (player.GetCommonBoxCount() > 0 && wallet.aluKeyNum >= 1) ||
-           (player.GetUncommonBoxCount() > 0 && wallet.aluKeyNum >= 2) ||
-           (player.GetRareBoxCount() > 0 && wallet.brassKeyNum >= 1) ||
-           (player.GetEpicBoxCount() > 0 && wallet.brassKeyNum >= 2) ||
-           (player.GetLegendaryBoxCount() > 0 && wallet.goldKeyNum >= 3);
+    return std::ranges::any_of(Shop::BoxClassTable::All(), [](const Shop::BoxClass& box) {
+        return Player().GetBoxCount(box.lootBoxClass) > 0 && box.HasKeys();
+    });
 }
 
 }  // namespace GVLEngine::LocationStage::Events

@@ -3,6 +3,7 @@
 #include "game/data/DataManager.h"
 #include "game/data/campaign/MissionRewardData.h"
 #include "game/data/campaign/StarRewardData.h"
+#include "game/data/daily/ShopData.h"
 #include "game/data/economy/ScavengerData.h"
 #include "game/data/economy/WeeklyEventData.h"
 #include "game/meta/wallet/Currencies.h"
@@ -78,6 +79,10 @@ std::optional<CurrencyType> CurrencyOf(Data::WeeklyRewardType type) {
 }
 
 std::optional<CurrencyType> CurrencyOf(Data::ScavengerCurrentRewardType type) { return CurrencyNamed(type); }
+
+std::optional<CurrencyType> CurrencyOf(Data::DailyOfferType type) {
+    return type == Data::DailyOfferType::REROLL_POINT ? CurrencyType::REROLL_POINT : CurrencyNamed(type);
+}
 
 LOOTBOX_CLASS BoxOf(Data::MissionRewardType type) { return BoxNamed(type); }
 

@@ -3,6 +3,7 @@
 #include "game/data/player/PlayerData.h"
 
 namespace GVLEngine::Data {
+enum class DailyOfferType;
 enum class MissionRewardType;
 enum class ScavengerCurrentRewardType;
 enum class StarRewardType;
@@ -35,6 +36,7 @@ std::optional<CurrencyType> CurrencyOf(Data::MissionRewardType type);
 std::optional<CurrencyType> CurrencyOf(Data::StarRewardType type);
 std::optional<CurrencyType> CurrencyOf(Data::WeeklyRewardType type);
 std::optional<CurrencyType> CurrencyOf(Data::ScavengerCurrentRewardType type);
+std::optional<CurrencyType> CurrencyOf(Data::DailyOfferType type);
 Data::LOOTBOX_CLASS BoxOf(Data::MissionRewardType type);
 Data::LOOTBOX_CLASS BoxOf(Data::StarRewardType type);
 Data::LOOTBOX_CLASS BoxOf(Data::WeeklyRewardType type);

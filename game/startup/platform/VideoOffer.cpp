@@ -8,9 +8,13 @@
 
 namespace GVLEngine::Utils {
 
-void VideoOffer::Take() const {
+bool VideoOffer::PaysAtOnce() {
     const auto developer = DeveloperModeLayer::SharedInstance;
-    if (!developer || developer->adDesktopTesterMode) return pay();
+    return !developer || developer->adDesktopTesterMode;
+}
+
+void VideoOffer::Take() const {
+    if (PaysAtOnce()) return pay();
 
     if (const auto watch = InternetConnectionChecker::SharedInstance; watch && watch->thereWasAnInternetError) {
         if (InternetErrorUI::SharedInstance) InternetErrorUI::SharedInstance->ShowInternetErrorWarning();

@@ -12,6 +12,7 @@ struct VideoOffer {
     Ref<Component> screen;    // nothing is paid once it is gone
     std::function<void()> pay;
 
+    static bool PaysAtOnce();
     void Take() const;
 };
 

@@ -2,16 +2,65 @@
 #include "game/Common.h"
 #include "game/data/economy/LootContent.h"
 
+namespace GVLEngine::Data {
+enum class UpgradeItemRarity;
+struct PowerUpData;
+}  // namespace GVLEngine::Data
+
 namespace GVLEngine::Shop {
 
-// The chest screen; so far only what the map asks of it.
+struct BoxClass;
+class Chest;
+class ChestRewardIcon;
+
+// The chest screen. It opens one box for its keys, draws the rewards and holds them until they are claimed; then it
+// shows the next box of the class, or offers a new one. Whatever would claim waits for the draw or claim under way.
 class ChestOpeningUI : public Component {
 public:
-    void ShowChest(Shared<Data::LootContent> lootContent) {}
-    void ClaimAndRedraw(Shared<Data::LootContent> lootContent) {}
-    Routine LerpOutBgAlpha() { co_return; }
-    Routine LerpInBgAlpha() { co_return; }
+    Ref<SceneObject> flashGO, chestGO, chestOpenedLightGO, openBtnGO, claimBtnGO, getABoxNowBtnGO;
+    std::vector<Ref<Chest>> boxModels;
+    Ref<Text> newBoxPriceText, openCostTxt;
+    Ref<Image> btnKeyIconRef;
+    Ref<Picture> aluKeyBtnIcon, brassKeyBtnIcon, goldKeyBtnIcon;
+    Ref<SceneObject> rewardsTr, paffPrefab;
+    Ref<ChestRewardIcon> upgradeItemRewardIconPrefab, cashRewardIconPrefab, dieselRewardIconPrefab,
+        powerupRewardIconPrefab;
+    Ref<Image> bgImage;
+    Colour bgEndColor;
+
+    Shared<Data::LootContent> lootContent;
+    Data::LOOTBOX_CLASS currentLootBoxClass{};
+    int price = 0;  // of a new box, in diesel
+    std::vector<Ref<ChestRewardIcon>> rewards;
+
+    void OnEnable() override;
+
+    void ShowChest(Shared<Data::LootContent> box);
+    void ClaimAndRedraw(Shared<Data::LootContent> box);
+    void ShowOpenBtn();
+    Routine LerpOutBgAlpha();
+    Routine LerpInBgAlpha();
+
+    // ---- the buttons
+    void OpenChest();
+    void Claim();
+    void ClaimAndClose();
+    void PurchaseABox();
     DESCRIBED
+
+private:
+    void ReDraw();
+    void ShowModel(bool isOpened);
+    Routine Drawing(const BoxClass* box);
+    Routine RevealItem(Data::UpgradeItemRarity rarity);
+    Routine RevealPowerUp(const BoxClass* box);
+    Routine RevealAmount(Ref<ChestRewardIcon> prefab, int amount);
+    Routine Reveal(Ref<ChestRewardIcon> icon);
+    Routine ClaimThen(std::function<void()> next);
+    Routine Claiming();
+    void ShowNextBoxOrOffer();
+
+    engine::RoutineHandle sequence;  // the draw or the claim
 };
 
 }  // namespace GVLEngine::Shop
