@@ -40,7 +40,8 @@ DERIVED_FIELDS(UpgradeItemsLayerBehaviour, CoachedLayer, _recyclableScrollRect, 
                markedStarGO, maxLvlSignGO, rerollPointFlyFromTr, upgradeBtnGO, upgradeBtnInactiveGO, equipBtnGO,
                unequipBtnGO, switchBtnGO, parameterDrawer, collectionIcon, synergyInfoCardGO, heroListGO, contentTr,
                upgradePanelGO, rerollPanelGO, upgradingPanel, rerollPanel, parametersLevelUpUIPrefab,
-               parametersRerollUIPrefab, maxLevelPrefab, allSlotsAreInUsePrefab, notEnoughRerollPointsPrefab, tradeBtnsGO)
+               parametersRerollUIPrefab, maxLevelPrefab, allSlotsAreInUsePrefab, notEnoughRerollPointsPrefab,
+               tradeBtnsGO)
 OPERATIONS(UpgradeItemsLayerBehaviour, OnClickMarked, OnEquip, OnUnequip, OnSwitch, OnSell, ClickCollectionIcon,
            CloseSynergyInfo, TestClickCreate, OnUpgrade, ClosePanel, TryPutItemsIntoUpgradeSlotsAutomatically,
            OpenRerollPanel, CloseRerollPanel)
