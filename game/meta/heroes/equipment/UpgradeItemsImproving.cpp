@@ -68,6 +68,10 @@ std::vector<Change> Raise(Shared<UpgradeItem> item, const std::vector<std::strin
 
 // ---- which modifier
 
+std::string UpgradeItemsLayerBehaviour::GetRandomVariableName() {
+    return DrawModifier([](const UpgradeItemModifier&) { return true; });
+}
+
 std::string UpgradeItemsLayerBehaviour::GetRandomVariableNameFromNonExisting(Item item) {
     const auto present = ListedModifiers(*item);
     return DrawModifier([&](const UpgradeItemModifier& modifier) {

@@ -175,8 +175,12 @@ void UpgradeItemsLayerBehaviour::TryRedrawParameters(Item item) {
     if (!item || item != selectedItem) return;
     maxLvlSignGO->SetActive(IsAtMaxLevel(*item));
     if (IsLevelling() && item == upgradingPanel->upgradeableItem)
-        parameterDrawer->DrawParametersWithNextValue(item, upgradingPanel->additionalLvl);
+        TryRedrawParameters(item, upgradingPanel->additionalLvl);
     else parameterDrawer->DrawParameters(item);
+}
+
+void UpgradeItemsLayerBehaviour::TryRedrawParameters(Item item, int additionalLvl) {
+    if (item && item == selectedItem) parameterDrawer->DrawParametersWithNextValue(item, additionalLvl);
 }
 
 void UpgradeItemsLayerBehaviour::OnClickMarked() {

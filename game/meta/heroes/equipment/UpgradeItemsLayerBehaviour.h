@@ -72,6 +72,7 @@ public:
     void SelectItem(Item item);
     void TryRefreshSelectedItemButtons(Item item);
     void TryRedrawParameters(Item item);
+    void TryRedrawParameters(Item item, int additionalLvl);
     void OnClickMarked();
     void OnEquip();
     void DoEquip(const std::string& heroName);
@@ -102,6 +103,7 @@ public:
                           std::string newValue) override;
     void ShowFullRerolledItem(Item item) override;
     void CloseParameterRerollUI();
+    static std::string GetRandomVariableName();
     std::string GetRandomVariableNameFromNonExisting(Item item) override;
     std::string GetRandomVariableNameFromExisting(Item item) override;
     DESCRIBED
