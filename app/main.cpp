@@ -10,6 +10,7 @@
 #include "engine/render/Window.h"
 #include "engine/ui/Preview.h"
 #include "game/save/GameSaveManager.h"
+#include "game/tools/estimator/EstimateReport.h"
 
 #include <algorithm>
 #include <cstdio>
@@ -36,6 +37,7 @@ constexpr const char* help = R"(The game. Without options it opens a window.
   --seed N          the same seed and frames give the same game
   --verbose         shows plain messages of the log too, not only warnings and errors
   --check           lists the mistakes in the content and ends
+  --estimate NAME   prints the balance estimate of this mission's scene and ends
 )";
 
 struct Touch {
@@ -45,7 +47,7 @@ struct Touch {
 
 struct Options {
     std::vector<Touch> touches;
-    std::string scene, shownTemplate, picture;
+    std::string scene, shownTemplate, picture, estimatedScene;
     Vector2 size{1280, 720};
     bool headless = false, check = false, verbose = false;
     long frames = 0;  // 0: until the window closes
@@ -116,6 +118,7 @@ Options Read(int argc, char** argv) {
         else if (option == "--headless") options.headless = true;
         else if (option == "--verbose") options.verbose = true;
         else if (option == "--check") options.check = true;
+        else if (option == "--estimate") options.estimatedScene = value();
         else if (option == "--help") std::fputs(help, stdout), std::exit(0);
         else Refuse("There is no option " + option + '.');
     }
@@ -131,6 +134,17 @@ int Check() {
 }
 
 constexpr float headlessFrame = 1.0f / 60;
+
+int Estimate(const std::string& scene) {
+    for (const std::string& problem : Content::Problems()) Log::Error(problem);
+    Runtime runtime;
+    Content::ServeScenes();
+    Scenes::Load(scene);
+    runtime.Frame(headlessFrame);
+    if (Scenes::CurrentName() != scene) return 1;  // the log says why
+    std::fputs(GVLEngine::Simulation::EstimateScene(runtime).c_str(), stdout);
+    return Log::HasErrors() ? 1 : 0;
+}
 
 // Whoever closes the window right after a purchase keeps both the money's change and the goods.
 void FinishSaves(Runtime& runtime, Window* window) {
@@ -182,6 +196,7 @@ int main(int argc, char** argv) {
         const Options options = Read(argc, argv);
         Log::SetVerbose(options.verbose);
         Content::Load("content");
+        if (!options.estimatedScene.empty()) return Estimate(options.estimatedScene);
         const int code = options.check ? Check() : Run(options);
         return options.headless && Log::HasErrors() ? 1 : code;
     } catch (const std::exception& error) {
