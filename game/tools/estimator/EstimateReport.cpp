@@ -39,20 +39,24 @@ std::string Work(const SimulationExecuter& estimate) {
     return Line("Plan", {fmt::format("{:.0f} s", estimate.estimatedOperativeTime)}) + Line("Work", words);
 }
 
+std::string Zombies(const std::vector<SEnemy>& zombies) {
+    if (zombies.empty()) return "none";
+    const auto isOther = [&](const SEnemy& zombie) { return zombie.enemyData != zombies[0].enemyData; };
+    const bool isMixed = std::ranges::any_of(zombies, isOther);
+    return fmt::format("{} {}", zombies.size(), isMixed ? "mixed" : zombies[0].enemyData->name);
+}
+
 std::string Fights(const std::vector<SEnemyGroup>& groups) {
-    constexpr const char* row = "{:<18}{:<16}{:>7.0f}{:>9.0f}{:>9.0f}{:>9.0f}{:>7.0f}{:>7}\n";
+    constexpr const char* row = "{:<18}{:>7}{:>7}   {:<16}{:>7}{:>7}{:>7}{:>7}\n";
+    const auto whole = [](float value) { return fmt::format("{:.0f}", value); };
     std::string text =
-        fmt::format("\n{:<18}{:<16}{:>7}{:>9}{:>9}{:>9}{:>7}{:>7}\n", "Zombies", "Squad is at", "Health", "Fall in",
-                    "Win in", "Before", "After", "Stars");
-    for (const SEnemyGroup& group : groups) {
-        const std::vector<SEnemy>& zombies = group.sEnemyList;
-        const std::string who =
-            zombies.empty() ? "none" : fmt::format("{} {}", zombies.size(), zombies[0].enemyData->name);
-        text += fmt::format(fmt::runtime(row), who, group.targetObject ? group.targetObject->Name() : "-",
-                            group.totalAmountOfEnemyHP, group.teamTimeToWin, group.enemyTimeToWin,
-                            group.amountOfHPAtTheBeginningOfBattle, group.amountOfHPAtTheEndOfBattle,
+        "\n" + fmt::format(row, "Zombies", "health", "last", "Squad at", "health", "lasts", "keeps", "Stars");
+    for (const SEnemyGroup& group : groups)
+        text += fmt::format(row, Zombies(group.sEnemyList), whole(group.totalAmountOfEnemyHP),
+                            whole(group.teamTimeToWin) + " s", group.targetObject ? group.targetObject->Name() : "-",
+                            whole(group.amountOfHPAtTheBeginningOfBattle), whole(group.enemyTimeToWin) + " s",
+                            group.teamCanWin ? whole(group.amountOfHPAtTheEndOfBattle) : "-",
                             group.teamCanWin ? std::to_string(group.predictedStars) : "lost");
-    }
     return text + "\n";
 }
 

@@ -42,6 +42,8 @@ protected:
           {"name": "Nurse", "template": "zombies/Nurse", "position": [10, 0]},
           {"name": "Door", "template": "objects/DoorPanel", "position": [10, 10],
            "components": [{"HackableDoorUIBehaviour": {"timeNeedToHack": 10}}]},
+          {"name": "Shields", "template": "objects/ShieldCrate", "position": [0, 10],
+           "components": [{"ShieldCrateBehaviour": {"timeNeedToOpen": 50}}]},
           {"name": "Gate", "position": [10, -10]},
           {"name": "Never", "components": ["GameEventStatus"]},
           {"name": "Wave", "template": "script/Waves", "position": [10, 0], "components": [{"EnemyWavesObjective": {
@@ -167,6 +169,30 @@ TEST_F(Estimator, WithoutFightsThereIsStillAVerdict) {
     Plan(RUN_AND_WORK, "Bus");
     EXPECT_THAT(EstimateScene(runtime), HasSubstr("winnable"));
     EXPECT_NEAR(Driver().timeRequiredToRepairTheBus, 50 / 1.25f * 1.25f, onTheGrid);
+}
+
+TEST_F(Estimator, OnlyOneOfTheShieldCratesCounts) {
+    Part<SimulationExecuter>().shieldCrateCount = 4;
+    Part<TeamSimulationComponent>().teamTr = Find("Shields");
+    Plan(RUN_AND_WORK, "Shields");
+    EstimateScene(runtime);
+    EXPECT_NEAR(Driver().timeGivenForCollectShields, 40, onTheGrid);
+    EXPECT_NEAR(Driver().estimatedOperativeTime, 10, onTheGrid);
+    EXPECT_NEAR(Driver().timeLeft, 350, onTheGrid);
+}
+
+TEST_F(Estimator, AResistanceCountsAsOftenAsItsWeaponFires) {
+    const Ref<HeroData> ziro = Content::Find<HeroData>("heroes/Ziro");
+    ziro->baseWeapon->parameters[0].damageType = DamageType::FIRE_DAMAGE;  // half of all attacks
+    ziro->special1Weapon->parameters[0].damageType = DamageType::COLD_DAMAGE;
+    ziro->special2Weapon->parameters[0].damageType = DamageType::ULTIMATE;
+    Slowie().fireResist = 1;
+    Slowie().coldResist = 0.2f;
+    auto& team = Part<TeamSimulationComponent>().team;
+    team.resize(2, SHeroData(team[0]));  // a mean over the squad, not a sum
+    Plan(FIGHT_ENEMY_GROUP, "Pair");
+    EstimateScene(runtime);
+    EXPECT_FLOAT_EQ(Fights()[0].totalAmountOfEnemyHP, 2 * (100 / 2 + 60 / 4));
 }
 
 TEST_F(Estimator, AWaveWithoutATargetStopsIt) {
