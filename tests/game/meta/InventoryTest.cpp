@@ -71,6 +71,17 @@ protected:
         Tap("UpgradeItemsBtn");
         Play(0.3f);
     }
+    Ref<HeroInventorySlotBehaviour> OpenFromSlot(UpgradeItemType type) {
+        Arrive();
+        Tap("SurvivorsBtn");
+        Play(0.5f);
+        Ref<HeroInventorySlotBehaviour> slot;
+        for (const auto one : Shell().heroesLayerGO->GetAllInChildren<HeroInventorySlotBehaviour>(true))
+            if (one->slotType == type) slot = one;
+        Tap(slot->object);
+        Play(0.3f);
+        return slot;
+    }
     void Pick(Item item) { Tap(Layer().GetUpgradeItemSelectionHolder(item)->object); }
     void Choose(const std::string& filter, const std::string& option) {
         Tap(filter, Layer().object);
@@ -179,13 +190,7 @@ TEST_F(Inventory, TheLastItemIsSoldOnlyOnce) {
 TEST_F(Inventory, FromAHerosSlotItemsAreEquippedSwitchedAndTakenOff) {
     Have(Food, With({{"percentageCritDmgMod", 0.1f}}));
     const Item spare = HaveSoap(), harpers = HaveSoap("Harper");
-    Arrive();
-    Tap("SurvivorsBtn");
-    Play(0.5f);
-    Ref<HeroInventorySlotBehaviour> slot;
-    for (const auto one : Shell().heroesLayerGO->GetAllInChildren<HeroInventorySlotBehaviour>(true))
-        if (one->slotType == Hygienic) slot = one;
-    Tap(slot->object);
+    const Ref<HeroInventorySlotBehaviour> slot = OpenFromSlot(Hygienic);
     Look("FromSlot");
     EXPECT_EQ(Layer().selectedItem, spare);
     EXPECT_FALSE(Layer().typeDropdownRef->interactable);
@@ -206,6 +211,29 @@ TEST_F(Inventory, FromAHerosSlotItemsAreEquippedSwitchedAndTakenOff) {
     Frames(3);
     EXPECT_EQ(slot->itemOfThisSlot, spare);
     ExpectAllIsSaved();
+}
+
+TEST_F(Inventory, AnItemThatARerollGaveAnotherTypeIsNeverSwitchedForOneOfTheSlot) {
+    const Item ziros = HaveSoap("Ziro"), spare = HaveSoap(), harpers = HaveSoap("Harper");
+    Points() = 600;
+    OpenFromSlot(Hygienic);
+    Pick(spare);
+    Tap("Reroll");
+    while (spare->itemType == Hygienic) {
+        Play(0.3f);
+        Tap("RerollAll");
+        Play(0.3f);
+        Tap("OK");
+    }
+    Play(0.3f);
+    Tap("CloseButton", Layer().rerollPanelGO);
+    Tap("Equip", Layer().object);
+    EXPECT_TRUE(Layer().unequipBtnGO->IsActive());
+    Pick(harpers);
+    Tap("Switch");
+    EXPECT_EQ(harpers->changeables.ownerHeroName, "Ziro");
+    EXPECT_EQ(ziros->changeables.ownerHeroName, "Harper");
+    EXPECT_EQ(spare->changeables.ownerHeroName, "Ziro");
 }
 
 TEST_F(Inventory, ALevelUpUsesItemsAndCashAndRaisesTheMainAndOneOtherModifier) {

@@ -23,8 +23,9 @@ namespace GVLEngine::LocationStage::Heroes {
 using namespace Data;
 
 FIELDS(BrokenItemIcon, iconPlaceholderRef, tierTxt)
+OPERATIONS(BrokenItemIcon, OnRepair)
 FIELDS(BrokenUpgradeItemsWarningLayer, brokenItemIconPrefab, rows, itemsContainerOfHeroes, heroThumbs, offeredCost)
-OPERATIONS(BrokenUpgradeItemsWarningLayer, FixAndFight, StartMission)
+OPERATIONS(BrokenUpgradeItemsWarningLayer, FixAndFight, RepairAll, StartMission)
 
 Ref<BrokenUpgradeItemsWarningLayer> BrokenUpgradeItemsWarningLayer::SharedInstance;
 

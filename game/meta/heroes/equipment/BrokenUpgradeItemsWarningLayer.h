@@ -16,6 +16,7 @@ public:
     Shared<Data::UpgradeItem> upgradeItem;
 
     void Init(Shared<Data::UpgradeItem> item);
+    void OnRepair() {}
     DESCRIBED
 };
 
@@ -36,6 +37,7 @@ public:
     // Each list holds items that one hero wears, and at least one.
     void Init(Ref<Data::MissionData> mission, const std::vector<Data::ItemList>& itemListOfHeroes);
     void FixAndFight(const std::string& placementID);
+    void RepairAll() {}
     void StartMission();  // without its entry cost
     DESCRIBED
 };

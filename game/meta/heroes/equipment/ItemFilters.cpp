@@ -1,19 +1,13 @@
 #include "game/meta/heroes/equipment/ItemFilters.h"
 
 #include "game/data/items/UpgradeItemModifier.h"
+#include "game/meta/heroes/equipment/ItemTexts.h"
 
 namespace GVLEngine::LocationStage::Heroes {
 
 namespace {
 
 using Mods = Data::UpgradeItemModifiers;
-
-constexpr const char* types[] = {"All", "Hygienic", "Food", "Light Weapon", "Heavy Weapon", "Shield", "Relic"};
-
-constexpr const char* collections[] = {
-    "All", "Rookie", "Survivor", "Urban", "Artist", "Ranger", "Gambler", "Boss", "Military", "Firefighter",
-    "Pyromaniac", "Shockwave", "Street Fighter", "Biochemist", "Cool Guy",
-};
 
 constexpr struct {
     const char* option;
@@ -50,6 +44,13 @@ constexpr struct {
 
 constexpr int IndexOf(auto value) { return static_cast<int>(value); }
 
+template <class Kind>
+std::vector<std::string> AllAndEach(int count) {
+    std::vector<std::string> options{"All"};
+    for (int kind = 0; kind < count; ++kind) options.push_back(NameOf(static_cast<Kind>(kind)));
+    return options;
+}
+
 std::string MessageNameOf(UpgradeItemSearchFilterParameter parameter) {
     std::string name = parameters[IndexOf(parameter)].option;
     if (name.ends_with('%')) name.replace(name.size() - 1, 1, "(%)");
@@ -67,13 +68,13 @@ bool ItemFilters::Keeps(const Data::UpgradeItem& item) const {
 std::string ItemFilters::NothingFoundMessage() const {
     std::string which;
     if (IndexOf(parameter) > 0) which += " with " + MessageNameOf(parameter) + " modifier";
-    if (IndexOf(collection) > 0) which += std::string(" from the ") + collections[IndexOf(collection)] + " collection";
-    std::string kind = IndexOf(type) == 0 ? "any" : types[IndexOf(type)];
+    if (IndexOf(collection) > 0) which += " from the " + CollectionOptions()[IndexOf(collection)] + " collection";
+    std::string kind = IndexOf(type) == 0 ? "any" : TypeOptions()[IndexOf(type)];
     if (IndexOf(type) > 0 && which.empty()) kind += " type";
     return "You don't have " + kind + " upgrade items" + which + "!";
 }
 
-std::vector<std::string> ItemFilters::TypeOptions() { return {std::begin(types), std::end(types)}; }
+std::vector<std::string> ItemFilters::TypeOptions() { return AllAndEach<Data::UpgradeItemType>(Data::itemTypeCount); }
 
 std::vector<std::string> ItemFilters::ParameterOptions() {
     std::vector<std::string> options;
@@ -81,6 +82,8 @@ std::vector<std::string> ItemFilters::ParameterOptions() {
     return options;
 }
 
-std::vector<std::string> ItemFilters::CollectionOptions() { return {std::begin(collections), std::end(collections)}; }
+std::vector<std::string> ItemFilters::CollectionOptions() {
+    return AllAndEach<Data::UpgradeItemSynergyType>(Data::synergyTypeCount);
+}
 
 }  // namespace GVLEngine::LocationStage::Heroes

@@ -30,9 +30,6 @@ public:
     void Init(Shared<Data::UpgradeItem> item);
     void FullReroll();
     DESCRIBED
-
-private:
-    void ShowOwner();
 };
 
 }  // namespace GVLEngine::LocationStage::Heroes

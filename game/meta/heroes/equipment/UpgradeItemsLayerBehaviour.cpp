@@ -202,9 +202,10 @@ void UpgradeItemsLayerBehaviour::CloseSynergyInfo() { synergyInfoCardGO->SetActi
 
 // ---- wearing
 
-// The current item, unless it has been taken off since.
+// The current item, unless it has been taken off since, or a full reroll has given it or the selected one another type.
 Shared<UpgradeItem> UpgradeItemsLayerBehaviour::WornItem() const {
-    return IsAboveHeroesScreen() && currentItem && IsWorn(*currentItem) ? currentItem : nullptr;
+    if (!IsAboveHeroesScreen() || !currentItem || !selectedItem) return nullptr;
+    return IsWorn(*currentItem) && currentItem->itemType == selectedItem->itemType ? currentItem : nullptr;
 }
 
 void UpgradeItemsLayerBehaviour::OnEquip() {
@@ -227,7 +228,7 @@ void UpgradeItemsLayerBehaviour::DoEquip(const std::string& heroName) {
     const Item displaced = FindWorn(Inventory(), selectedItem->itemType, wearer);
     if (displaced) displaced->changeables.ownerHeroName.clear();
     selectedItem->changeables.ownerHeroName = wearer;
-    if (IsAboveHeroesScreen()) currentItem = selectedItem;
+    if (IsAboveHeroesScreen() && ItemFilters{currentTypeFilter}.Keeps(*selectedItem)) currentItem = selectedItem;
     SaveChangeables(selectedItem);
     if (displaced) SaveChangeables(displaced);
     ReDraw(selectedItem);
@@ -252,7 +253,7 @@ void UpgradeItemsLayerBehaviour::OnSwitch() {
 
 void UpgradeItemsLayerBehaviour::DoSwitch() {
     PlayUISound("Click3");
-    if (const Item replaced = WornItem(); replaced && selectedItem && selectedItem != replaced) {
+    if (const Item replaced = WornItem(); replaced && selectedItem != replaced) {
         PlayUISound("Unequip");
         std::swap(selectedItem->changeables.ownerHeroName, replaced->changeables.ownerHeroName);
         currentItem = selectedItem;
