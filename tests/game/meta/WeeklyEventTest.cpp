@@ -255,6 +255,24 @@ TEST_F(WeeklyEvent, AFailedReadLeavesNoWaitingIndicatorAndLosesNoReward) {
     EXPECT_EQ(Boxes(LOOTBOX_CLASS::LEGENDARY_BOX), 0);
 }
 
+TEST_F(WeeklyEvent, WhatCouldNotBeStoredAtOnceIsNotPaidAgain) {
+    HaveEntered("2026-04-27", 99);
+    Open();
+    for (const char* window : {"the reward", "the welcome"}) {
+        SCOPED_TRACE(window);
+        Store().SetReachable(false);
+        Log::ExpectError("Firestore failed");
+        if (Weekly().welcomePopupGO) Log::ExpectError("can't be reached");  // the leaderboard
+        Tap("Claim");
+        Play(1.5f);
+        Store().SetReachable(true);
+        Await(Weekly().TryGetOutdatedWeeklyEventPlayerDataWithPendingReward());
+        EXPECT_FALSE(Weekly().OutdatedPlayerDataIsOkay());
+    }
+    Await(Weekly().IsPlayerEnrolledInEvent(Weekly().GetOngoingEvent()));
+    EXPECT_TRUE(Weekly().isPlayerSitInOngoingEvent);
+}
+
 TEST_F(WeeklyEvent, AnEventOfANewerVersionAsksForAnUpdateOnceAndIsNone) {
     Store().Publish(FromJson(R"({"weeklyEvents": {"broken": {"weeklyEventType": []},
         "new": {"weeklyEventType": 4, "startDate": "2026-05-06T12:01:00Z", "endDate": "2026-05-09T00:00:00Z"}}})"));

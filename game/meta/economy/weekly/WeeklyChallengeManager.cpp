@@ -58,10 +58,13 @@ services::CollectionPath PlayersOf(const std::string& weeklyEventUID) {
     return Events().Document(weeklyEventUID).Collection("Players");
 }
 
-// The save manager's records are used, since a read may outlast the scene.
-Task<Document> ReadOwnEntry(const std::string& weeklyEventUID) {
-    const std::string& userId = GameSaveManager::SharedInstance->playerData->userMeta.userID;
-    return SaveGame::ReadDocument(PlayersOf(weeklyEventUID).Document(userId));
+// Never one that is older than the last save: it would lose points, and have prizes and free tickets paid again. The
+// save manager's records are used, since a read may outlast the scene.
+Task<Document> ReadOwnEntry(std::string weeklyEventUID) {
+    const Ref<GameSaveManager> save = GameSaveManager::SharedInstance;
+    co_await save->FinishSaves();
+    if (save->gate.Owes()) throw services::DocumentError("earlier progress could not be stored yet");
+    co_return co_await SaveGame::ReadDocument(PlayersOf(weeklyEventUID).Document(save->playerData->userMeta.userID));
 }
 
 Shared<WeeklyEventData> EventIn(const Document& document) {
