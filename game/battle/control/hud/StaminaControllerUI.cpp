@@ -13,8 +13,10 @@ FIELDS(StaminaControllerUI, pausableObject, heroUI, animatedBar, staminaBar, sta
 
 static constexpr float animationTime = 0.5f;
 
-void StaminaControllerUI::Init() {
-    heroAI = heroUI->heroAI;
+void StaminaControllerUI::Init() { Bind(heroUI->heroAI); }
+
+void StaminaControllerUI::Bind(Ref<HeroAIBehaviour> hero) {
+    heroAI = hero;
     if (!heroAI) return;
     phantomStamina = stamina = heroAI->stamina;
     maxStamina = heroAI->staminaMax;
@@ -22,9 +24,12 @@ void StaminaControllerUI::Init() {
 }
 
 void StaminaControllerUI::Refresh() {
-    if (!heroAI) return;
-    stamina = heroAI->stamina;
-    maxStamina = heroAI->staminaMax;
+    if (heroAI) Show(heroAI->stamina, heroAI->staminaMax);
+}
+
+void StaminaControllerUI::Show(float value, float maximum) {
+    stamina = value;
+    maxStamina = maximum;
     StopAllRoutines();
     StartRoutine(CatchUp());
 }

@@ -25,7 +25,9 @@ public:
     float phantomStamina = 0;  // what the lagging ring shows
 
     void Init();
+    void Bind(Ref<HeroAIBehaviour> hero);  // in the place of `Init`, on another kind of thumb
     void Refresh();
+    void Show(float value, float maximum);  // in the place of `Refresh`, for another kind of hero
     DESCRIBED
 
 private:

@@ -55,10 +55,10 @@ float HeroWorkRate(HeroAIBehaviour& hero) {
 }
 
 void UsageSensorBehaviour::OnAreaEnter(Collider& other) {
-    const Ref<HeroAIBehaviour> hero = other.object->Tag() == "Hero" ? other.Get<HeroAIBehaviour>() : nullptr;
-    if (!hero) return;
-    heroesStepin.AddOnce(hero->object);
-    if (heroesStepin.Count() != 1) return;
+    if (other.object->Tag() != "Hero") return;
+    heroesStepin.AddOnce(other.object);
+    const Ref<HeroAIBehaviour> hero = other.Get<HeroAIBehaviour>();
+    if (!hero || heroesStepin.Count() != 1) return;
     if (onlySpecificTypeOfHeroes && !IsOfType(*hero, allowableHeroType)) return;
     HandleHeroEntry(hero);
     if (!onlySpecificTypeOfHeroes) Say(*hero, &HeroData::moveToActionSound);

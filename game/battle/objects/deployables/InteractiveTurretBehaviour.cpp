@@ -32,7 +32,7 @@ void InteractiveTurretBehaviour::OnFirstFrame() {
 }
 
 void InteractiveTurretBehaviour::OnFrame() {
-    if (states != TURRET_STATE::LAY && !(user && userHeroAI)) TryClear(true);
+    if (states != TURRET_STATE::LAY && !user) TryClear(true);
     switch (states) {
         case TURRET_STATE::LAY: return CoolOffUnmanned();
         case TURRET_STATE::READY_TO_FIRE: return LookForTarget();

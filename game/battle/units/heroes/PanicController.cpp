@@ -11,7 +11,13 @@ FIELDS(PanicController, panicTime, panicBarDisplayRef)
 
 void PanicController::OnEnable() {
     ai = GetInParents<HeroAIBehaviour>();
+    if (ai) pausableObject = ai->GetPausableObject();
     StartPanic();
+}
+
+void PanicController::Bind(Ref<PausableObject> pause, std::function<void()> die) {
+    pausableObject = pause;
+    boundDeath = std::move(die);
 }
 
 void PanicController::StartPanic() {
@@ -21,7 +27,7 @@ void PanicController::StartPanic() {
 
 Routine PanicController::DoPanic() {
     for (float elapsed = 0; elapsed < panicTime; elapsed += Time::UnscaledFrame()) {
-        while (ai && ai->GetPausableObject() && ai->GetPausableObject()->isPaused) co_await NextFrame();
+        while (pausableObject && pausableObject->isPaused) co_await NextFrame();
         ShowTimeLeft(1 - elapsed / panicTime);
         co_await NextFrame();
     }
@@ -33,6 +39,7 @@ void PanicController::StopPanic() {
     ShowSynergyIcon(false);
     StopAllRoutines();
     if (ai) ai->Die();
+    else if (boundDeath) boundDeath();
     Destroy(object);
 }
 

@@ -1,6 +1,8 @@
 #pragma once
 #include "game/battle/Common.h"
 
+#include <functional>
+
 namespace GVLEngine {
 class PausableObject;
 }
@@ -18,6 +20,7 @@ public:
     Ref<PausableObject> pausableObject;
 
     void OnEnable() override;
+    void Bind(Ref<PausableObject> pause, std::function<void()> die);  // for a hero without a `HeroAIBehaviour`
     void StartPanic();
     void StopPanic();    // the hero dies
     void CancelPanic();  // the hero was revived
@@ -27,6 +30,8 @@ public:
 private:
     void ShowTimeLeft(float share);
     void ShowSynergyIcon(bool shown);
+
+    std::function<void()> boundDeath;
 };
 
 }  // namespace GVLEngine::Entity::Hero

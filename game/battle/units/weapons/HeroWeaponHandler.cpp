@@ -66,10 +66,14 @@ Shared<WeaponObject> HeroWeaponHandler::GetSpecial2WeaponObject() {
     return Slot(special2WeaponObject, WeaponDefinition::SPECIAL2, &HeroData::special2Weapon);
 }
 
+Ref<HeroData> HeroWeaponHandler::Definition() {
+    return OnSameObject(*this, heroAI) ? heroAI->GetInstantiatedHeroData() : boundHeroData;
+}
+
 Shared<WeaponObject> HeroWeaponHandler::Slot(Shared<WeaponObject>& slot, WeaponDefinition weapon,
                                              Ref<WeaponData> HeroData::* data) {
-    if (slot || !OnSameObject(*this, heroAI)) return slot;
-    const Ref<HeroData> heroData = heroAI->GetInstantiatedHeroData();
+    if (slot) return slot;
+    const Ref<HeroData> heroData = Definition();
     if (heroData && (*heroData).*data) slot = GetWeaponObject(weapon, (*heroData).*data);
     return slot;
 }
@@ -85,8 +89,8 @@ Shared<WeaponObject> HeroWeaponHandler::GetWeaponObject(WeaponDefinition weapon,
 
     const Ref<DataManager> records = DataManager::SharedInstance;
     const Ref<SurvivorsData> roster = records ? records->SurvivorsData() : nullptr;
-    if (roster && OnSameObject(*this, heroAI))
-        if (const auto survivor = roster->GetSurvivorByHeroData(heroAI->GetInstantiatedHeroData()))
+    if (roster && Definition())
+        if (const auto survivor = roster->GetSurvivorByHeroData(Definition()))
             made->weaponLvl = survivor->saveables.*traits.level;
 
     made->coolDownElapsed = made->GetCoolDown();  // a mission begins with loaded weapons

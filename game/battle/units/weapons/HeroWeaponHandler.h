@@ -27,6 +27,8 @@ public:
     void OnFirstFrame() override;
     void OnFrame() override;
 
+    void Bind(Ref<HeroData> definition) { boundHeroData = definition; }  // for a hero without a `HeroAIBehaviour`
+
     // Made when first asked for; none where the hero lacks the weapon.
     Shared<WeaponObject> GetBaseWeaponObject();
     Shared<WeaponObject> GetSpecial1WeaponObject();
@@ -55,10 +57,13 @@ public:
     DESCRIBED
 
 private:
+    Ref<HeroData> Definition();
     Shared<WeaponObject> Slot(Shared<WeaponObject>& slot, WeaponDefinition weapon, Ref<WeaponData> HeroData::* data);
     void SwitchToSpecial(Shared<WeaponObject> special);
     Shared<WeaponObject> GetScaledWeapon() const;
     Ref<SceneObject> MakeTool(Shared<WeaponObject> weapon, Ref<SceneObject> parent, Ref<SceneObject> owner);
+
+    Ref<HeroData> boundHeroData;
 };
 
 }  // namespace GVLEngine::Entity::Hero::Weapon

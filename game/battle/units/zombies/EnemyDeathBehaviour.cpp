@@ -45,6 +45,10 @@ static void Earn(int spirit) {
 
 void EnemyDeathBehaviour::OnWake() { enemyAIBehaviour = Get<EnemyAIBehaviour>(); }
 
+Ref<EnemyData> EnemyDeathBehaviour::Kind() const {
+    return boundEnemyData ? boundEnemyData : enemyAIBehaviour->enemyData;
+}
+
 void EnemyDeathBehaviour::Die(Ref<HeroData> attackerHero, Ref<WeaponData> weaponData) {
     if (isDieProcessStarted) {
         if (!isTransforming || killer) return;
@@ -60,7 +64,7 @@ void EnemyDeathBehaviour::Die(Ref<HeroData> attackerHero, Ref<WeaponData> weapon
     isDieProcessStarted = true;
     ShowPooledLike(bloodSplatterPrefab, object->Position());
     DoDeathEffect();
-    PlayOneOf(enemyAIBehaviour->enemyData->deathSounds, object->Position());
+    PlayOneOf(Kind()->deathSounds, object->Position());
     if (!TryShowOwnDeathAnimation()) {
         const int kind = Random::Int(1, 4);
         ShowPooled(kind == 2 ? "EnemyDeathEffect3" : "EnemyDeathEffect", object->Position());
@@ -79,7 +83,7 @@ void EnemyDeathBehaviour::TransformIntoEnemy() {
     if (isDieProcessStarted) return;
     if (const Ref<TeamController> team = TeamController::SharedInstance) {
         LeaveHitEffects();
-        const int spirit = enemyAIBehaviour->enemyData->spiritIncomeValue;
+        const int spirit = Kind()->spiritIncomeValue;
         if (!isCounted && spirit > 0 && OutpostUIBehaviour::ShoudIHaveShowSpirit()) {
             ShowSpirit(std::to_string(spirit), "");
             Earn(spirit);
@@ -107,6 +111,7 @@ void EnemyDeathBehaviour::CutTransformationShort() {
 // ---- what it leaves
 
 void EnemyDeathBehaviour::LeaveHitEffects() {
+    if (boundEnemyData) return;
     const Ref<SceneObject> dynamic = SceneObject::FindByName("_Dynamic");
     for (Ref<SceneObject> effect : enemyAIBehaviour->hitEffectsList) effect->SetParent(dynamic);
     enemyAIBehaviour->hitEffectsList.Clear();
@@ -119,7 +124,7 @@ bool EnemyDeathBehaviour::TryShowOwnDeathAnimation() {
 }
 
 void EnemyDeathBehaviour::DoDeathEffect() {
-    const Ref<EnemyData> kind = enemyAIBehaviour->enemyData;
+    const Ref<EnemyData> kind = Kind();
     if (enemyDeathType == EnemyDeathType::AOE_BURN && burnAreaPrefab) {
         const Ref<SceneObject> ground = MakeDynamic(burnAreaPrefab, object->Position());
         if (const auto burning = ground->Get<ImpactBurnAreaBehaviour>()) burning->SetParameters(kind);
@@ -162,7 +167,7 @@ static int SpiritBonusOfTheSquad() {
 }
 
 void EnemyDeathBehaviour::EarnSpirit() {
-    const int spirit = enemyAIBehaviour->enemyData->spiritIncomeValue;
+    const int spirit = Kind()->spiritIncomeValue;
     if (spirit <= 0 || !OutpostUIBehaviour::ShoudIHaveShowSpirit()) return;
     const float multiplicator = TeamController::SharedInstance->spiritIncomeMultiplicator;
     int extra = Random::Share() < 0.33f ? SpiritBonusOfTheSquad() : 0;
@@ -175,7 +180,7 @@ void EnemyDeathBehaviour::EarnSpirit() {
 
 void EnemyDeathBehaviour::TryCalculateAchievements() {
     ShowAchievementOnce("First Kill");
-    if (enemyAIBehaviour->enemyData->name == "Electric Guy") CountAchievement("Varnik’s student");
+    if (Kind()->name == "Electric Guy") CountAchievement("Varnik’s student");
 }
 
 static GVLHeroWeaponType KindOf(Ref<HeroData> hero, Ref<WeaponData> weapon) {
@@ -189,7 +194,7 @@ void EnemyDeathBehaviour::TryCalculateKillTypeTasks(Ref<HeroData> attackerHero, 
     const Ref<TasksLink> manager = TasksLink::SharedInstance;
     const Ref<TasksData> tasks = DataManager::SharedInstance ? DataManager::SharedInstance->TasksData() : nullptr;
     if (!manager || !tasks) return;
-    const std::string& zombie = enemyAIBehaviour->enemyData->name;
+    const std::string& zombie = Kind()->name;
     const std::string hero = attackerHero ? attackerHero->name : "";
     const GVLHeroWeaponType weapon = KindOf(attackerHero, weaponData);
     for (const TaskList& list : {

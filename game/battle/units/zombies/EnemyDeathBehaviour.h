@@ -22,6 +22,7 @@ public:
     bool isDieProcessStarted = false;  // or its transformation
 
     void OnWake() override;
+    void Bind(Ref<EnemyData> definition) { boundEnemyData = definition; }  // without an `EnemyAIBehaviour`
     void Die(Ref<HeroData> attackerHero, Ref<WeaponData> weaponData);
 
     // The attack clip shows it; an event of the clip finishes it.
@@ -34,6 +35,7 @@ public:
     DESCRIBED
 
 private:
+    Ref<EnemyData> Kind() const;
     void LeaveHitEffects();
     void EarnSpirit();
     void ShowSpirit(const std::string& text, const std::string& additional) const;
@@ -41,6 +43,7 @@ private:
     bool TryShowOwnDeathAnimation();
     void Remove();
 
+    Ref<EnemyData> boundEnemyData;
     bool isTransforming = false;
     Ref<HeroData> killer;  // took its last hit points meanwhile
     Ref<WeaponData> killersWeapon;
