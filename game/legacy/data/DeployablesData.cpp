@@ -48,8 +48,9 @@ Shared<Deployable> DeployablesData::GetDeployableByName(const std::string& name)
 }
 
 Shared<Deployable> DeployablesData::GetDeployableNeedPopupFor() const {
-    return FindFirst(deployables,
-                     [](const Deployable& item) { return item.status == WAIT_FOR_UNLOCK && !item.isUnlockPopupOpened; });
+    return FindFirst(deployables, [](const Deployable& item) {
+        return item.status == WAIT_FOR_UNLOCK && !item.isUnlockPopupOpened;
+    });
 }
 
 DeployableStatus DeployablesData::GetDeployableStatus(Ref<SupportItemTable> deployableData) const {
@@ -58,8 +59,9 @@ DeployableStatus DeployablesData::GetDeployableStatus(Ref<SupportItemTable> depl
 }
 
 int DeployablesData::GetNewOrUnseenDeployablesCount() const {
-    return CountOf(deployables,
-                   [](const Deployable& item) { return item.status == WAIT_FOR_UNLOCK || item.status == UNLOCKED_NEW; });
+    return CountOf(deployables, [](const Deployable& item) {
+        return item.status == WAIT_FOR_UNLOCK || item.status == UNLOCKED_NEW;
+    });
 }
 
 bool DeployablesData::AreThereAnythingToDo() const {
