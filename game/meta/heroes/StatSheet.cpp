@@ -12,8 +12,9 @@ FIELDS(StatSheet, parameterNameTr, parameterValueTr, parameterNamePrefab, parame
 
 namespace {
 
+// But for the dust that the difference of two floats leaves.
 std::string Exact(float value, bool isPercent) {
-    return isPercent ? fmt::format("{:.1f}%", value * 100) : fmt::format("{:g}", value);
+    return isPercent ? fmt::format("{:.1f}%", value * 100) : fmt::format("{:g}", std::round(value * 1e4f) / 1e4f);
 }
 
 // The smaller it is, the more decimals it gets.
@@ -45,7 +46,8 @@ void StatSheet::Clear() {
 
 void StatSheet::Add(const Row& row) {
     MakeCopy(parameterNamePrefab, parameterNameTr)->Get<Utils::DeployableParamName>()->SetName(row.name);
-    Utils::DeployableParamValue& cell = *MakeCopy(parameterValuePrefab, parameterValueTr)->Get<Utils::DeployableParamValue>();
+    Utils::DeployableParamValue& cell =
+        *MakeCopy(parameterValuePrefab, parameterValueTr)->Get<Utils::DeployableParamValue>();
     cell.SetCurrent(Exact(row.current, row.isPercent));
     ShowBonus(cell, row);
     ShowChange(cell, row);

@@ -15,6 +15,7 @@
 #include "game/data/player/PlayerData.h"
 #include "game/data/units/HeroData.h"
 #include "game/data/units/SurvivorsData.h"
+#include "game/data/units/TeamData.h"
 #include "game/meta/heroes/equipment/SynergyInfoCardBehaviour.h"
 #include "game/meta/map/ClickManager.h"
 #include "game/meta/map/LocationUIManager.h"
@@ -33,7 +34,7 @@ DERIVED_FIELDS(MissionWindowBehaviour, ClosingWindow, contentPic, unlockedConten
                coolguyItemRewardRef, synergyInfoCardGO, difficultyDisplayGO, difficultyEasyRef, difficultyNormalRef,
                difficultyHardRef, difficultyNightmareRef, difficultySelectGO, difficultySelect, freeButtonRef,
                starRequirementGO, starRequirementTxt, closeBtn, playCutSceneBtn, playCutSceneBtnGO,
-               airdropRunTutorialLabelGO, prequelTutorialLabelGO, noKeysWarningPrefab)
+               airdropRunTutorialLabelGO, prequelTutorialLabelGO, noKeysWarningPrefab, noSquadWarningPrefab)
 OPERATIONS(MissionWindowBehaviour, SetDifficultyFilter, Go, PlayCutSceneOnly, ClickRookieRewardIcon,
            ClickSurvivorRewardIcon, ClickUrbanRewardIcon, ClickArtistRewardIcon, ClickRangerRewardIcon,
            ClickGamblerRewardIcon, ClickBossRewardIcon, ClickMilitaryRewardIcon, ClickFirefighterRewardIcon,
@@ -217,6 +218,13 @@ void MissionWindowBehaviour::Go() {
     const Data::PlayerSaveableMetaData& wallet = Records().PlayerData()->saveables;
     if (missionData->missionType == MissionType::SUPPLY_RUN && wallet.aluKeyNum <= 0 && wallet.goldKeyNum <= 0) {
         if (!noKeysWarningGO) noKeysWarningGO = MakeCopy(noKeysWarningPrefab, object);
+        return;
+    }
+    // A battle without a hero could be neither played nor left. Backstories and side missions bring their own.
+    const MissionType type = missionData->missionType;
+    const bool needsSquad = type != MissionType::SURVIVOR_PREQUEL_MISSION && type != MissionType::SIDE_MISSION;
+    if (needsSquad && Records().TeamData()->saveables.heroes.empty()) {
+        if (!noSquadWarningGO) noSquadWarningGO = MakeCopy(noSquadWarningPrefab, object);
         return;
     }
     PrepareGo();

@@ -40,10 +40,10 @@ public:
     Ref<Text> starRequirementTxt;
     Ref<Button> closeBtn, playCutSceneBtn;
     Ref<SceneObject> playCutSceneBtnGO;
-    Ref<SceneObject> airdropRunTutorialLabelGO, prequelTutorialLabelGO, noKeysWarningPrefab;
+    Ref<SceneObject> airdropRunTutorialLabelGO, prequelTutorialLabelGO, noKeysWarningPrefab, noSquadWarningPrefab;
 
     Ref<Data::MissionData> missionData;
-    Ref<SceneObject> noKeysWarningGO;
+    Ref<SceneObject> noKeysWarningGO, noSquadWarningGO;
 
     void Init(Ref<Data::MissionData> mission);
     void Opened() override;

@@ -1,3 +1,4 @@
+#include "engine/content/Content.h"
 #include "engine/input/Pointer.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Text.h"
@@ -19,7 +20,6 @@
 #include "game/meta/heroes/garage/ShieldSubmenu.h"
 #include "game/meta/heroes/roster/HeroesLayerBehaviour.h"
 #include "game/meta/heroes/roster/TeamManager.h"
-#include "engine/content/Content.h"
 #include "tests/kit/Interface.h"
 #include "tests/kit/Map.h"
 
@@ -117,6 +117,12 @@ TEST_F(HeroScreens, AnEmptiedSquadCanBeFilledAgain) {
     for (int member = 0; member < 4; ++member) Do("Squad/Remove");
     EXPECT_THAT(Squad(), IsEmpty());
     CloseLayer();
+    TapPin("DayOne");
+    Do("Go");
+    EXPECT_THAT(Texts(), Contains("Your squad is empty. Take a hero into it first."));
+    Picture("NoGo");
+    CloseLayer();
+    Play(0.5f);
     Do("SurvivorsBtn");
     Look("NoSquad");
     Do("Squad/Next");
@@ -138,10 +144,15 @@ TEST_F(HeroScreens, SkillsCostACoinAndCashAndAResetGivesMostOfItBack) {
     EXPECT_EQ(Cash(), 1000 - 40 - 70 - 40);
     StartAgain();
     EXPECT_EQ(Cash(), 850);
-    EXPECT_EQ(Hero("Ziro").baseWeaponLvl * 100 + Hero("Ziro").special1WeaponLvl * 10 + Hero("Ziro").special2WeaponLvl, 312);
+    EXPECT_EQ(Hero("Ziro").baseWeaponLvl * 100 + Hero("Ziro").special1WeaponLvl * 10 + Hero("Ziro").special2WeaponLvl,
+              312);
 
     for (const char* control : {"SurvivorsBtn", "Reset", "No"}) Do(control);
     EXPECT_EQ(Hero("Ziro").xpCoinNum, 0);
+    Tap("Squad/Next");
+    Do("Reset");
+    EXPECT_FALSE(CanTap("Yes")) << "it would reset whoever comes to the front";
+    Do("Roster/Ziro");
     Do("Reset");
     Look("ResetWindow");
     Do("Yes");
@@ -283,7 +294,9 @@ TEST_F(HeroScreens, WhatIsEquippedAndPackedIsUsedInTheNextBattle) {
     CloseLayer();
 
     Do("EquipmentBtn");
-    const auto slot = [](const char* name) { return Camera::Main()->WorldToScreen(SceneObject::FindByName(name)->Position()); };
+    const auto slot = [](const char* name) {
+        return Camera::Main()->WorldToScreen(SceneObject::FindByName(name)->Position());
+    };
     Drag("Dynamite", slot("Slot2"));
     Drag("Tin Armour", slot("Slot2"));  // taken
     Look("Backpack");

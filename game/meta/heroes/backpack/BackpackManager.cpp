@@ -20,7 +20,8 @@ void BackpackManager::OnWake() { BecomeShared(SharedInstance, this); }
 
 void BackpackManager::OnFirstFrame() {
     for (const Shared<Data::PowerUpInventoryItem>& item : PowerUps().inventory)
-        if (item->powerUpData && SlotOf(*item)) Pack(SlotOf(*item), PowerUpStoreManager::SharedInstance->MakeCard(item));
+        if (item->powerUpData && SlotOf(*item))
+            Pack(SlotOf(*item), PowerUpStoreManager::SharedInstance->MakeCard(item));
 }
 
 int BackpackManager::GetSlotIDBySlotGO(Ref<SceneObject> slot) const {
@@ -36,8 +37,9 @@ Ref<SceneObject> BackpackManager::SlotOf(const Data::PowerUpInventoryItem& item)
 
 bool BackpackManager::IsFree(Ref<SceneObject> slot) const {
     const int id = GetSlotIDBySlotGO(slot);
-    return id >= 0 && !HasAny(PowerUps().inventory,
-                              [&](const Data::PowerUpInventoryItem& item) { return item.saveables.inventorySlotNum == id; });
+    return id >= 0 && !HasAny(PowerUps().inventory, [&](const Data::PowerUpInventoryItem& item) {
+               return item.saveables.inventorySlotNum == id;
+           });
 }
 
 void BackpackManager::AddPowerUp(Ref<SceneObject> slot, Ref<PowerUpStoreCardBehaviour> card) {

@@ -20,7 +20,8 @@ void CardRack::Remove(Ref<PowerUpStoreCardBehaviour> card) {
 }
 
 void CardRack::SortByPrice() {
-    std::ranges::stable_sort(places, {}, [](const Place& place) { return place.card->powerUpInventoryItem->powerUpData->cost; });
+    std::ranges::stable_sort(places, {},
+                             [](const Place& place) { return place.card->powerUpInventoryItem->powerUpData->cost; });
     int index = 0;
     for (const Place& place : places) place.placeholder->SetSiblingIndex(index++);
 }

@@ -12,8 +12,8 @@
 
 namespace GVLEngine::LocationStage::Equips {
 
-DERIVED_FIELDS(PowerUpDetailsWindowBehaviour, ClosingWindow, thumbPic, presentationPic, powerUpNameText, descriptionText,
-               powerUpVolumenText, costText, volumenTransform, paffPrefab)
+DERIVED_FIELDS(PowerUpDetailsWindowBehaviour, ClosingWindow, thumbPic, presentationPic, powerUpNameText,
+               descriptionText, powerUpVolumenText, costText, volumenTransform, paffPrefab)
 OPERATIONS(PowerUpDetailsWindowBehaviour, Buy)
 
 void PowerUpDetailsWindowBehaviour::Init(Shared<Data::PowerUpInventoryItem> item) {

@@ -12,8 +12,8 @@
 
 namespace GVLEngine::LocationStage::Equips {
 
-DERIVED_FIELDS(PowerUpStoreManager, CoachedShelf, powerUpDummyPrefab, powerUpDummyListTransform, powerUpCardListTransform,
-               windowTransform, detailWindowPrefab, infoWindowGO)
+DERIVED_FIELDS(PowerUpStoreManager, CoachedShelf, powerUpDummyPrefab, powerUpDummyListTransform,
+               powerUpCardListTransform, windowTransform, detailWindowPrefab, infoWindowGO)
 OPERATIONS(PowerUpStoreManager, StartManager)
 
 Ref<PowerUpStoreManager> PowerUpStoreManager::SharedInstance;
@@ -21,12 +21,14 @@ Ref<PowerUpStoreManager> PowerUpStoreManager::SharedInstance;
 void PowerUpStoreManager::OnWake() { BecomeShared(SharedInstance, this); }
 
 void PowerUpStoreManager::OnFirstFrame() {
-    for (const Shared<Data::PowerUpInventoryItem>& item : DataManager::SharedInstance->PowerUpInventoryData()->inventory)
+    for (const Shared<Data::PowerUpInventoryItem>& item :
+         DataManager::SharedInstance->PowerUpInventoryData()->inventory)
         if (item->powerUpData && !BackpackManager::SharedInstance->SlotOf(*item)) Shelve(MakeCard(item));
 }
 
 Ref<PowerUpStoreCardBehaviour> PowerUpStoreManager::MakeCard(Shared<Data::PowerUpInventoryItem> item) {
-    const auto card = MakeCopy(item->powerUpData->storeCardPrefab, powerUpCardListTransform)->Get<PowerUpStoreCardBehaviour>();
+    const auto card =
+        MakeCopy(item->powerUpData->storeCardPrefab, powerUpCardListTransform)->Get<PowerUpStoreCardBehaviour>();
     card->Init(item);
     return card;
 }
@@ -57,6 +59,8 @@ bool PowerUpStoreManager::IsDrag() const {
 
 Ref<Button> PowerUpStoreManager::GetFirstCard() const { return rack.First() ? rack.First()->Get<Button>() : nullptr; }
 
-Ref<SceneObject> PowerUpStoreManager::GetFirstBackpackSlot() const { return BackpackManager::SharedInstance->slotList.at(0); }
+Ref<SceneObject> PowerUpStoreManager::GetFirstBackpackSlot() const {
+    return BackpackManager::SharedInstance->slotList.at(0);
+}
 
 }  // namespace GVLEngine::LocationStage::Equips

@@ -13,7 +13,9 @@ FIELDS(BusGarageBehaviour, windowShieldSlots, frontWheelShieldSlot, rearWheelShi
 static void DrawShield(Ref<SceneObject> place, Data::BusShieldType type, int slotID = 0) {
     place->DestroyChildren();
     if (const Shared<Data::BusSlotItem> mounted = MountedShield(type, slotID))
-        MakeCopy(DataManager::SharedInstance->BusShieldStoreData()->GetShieldDataByID(mounted->shieldID)->shieldGarageGO, place);
+        MakeCopy(
+            DataManager::SharedInstance->BusShieldStoreData()->GetShieldDataByID(mounted->shieldID)->shieldGarageGO,
+            place);
 }
 
 void BusGarageBehaviour::GetShields() {

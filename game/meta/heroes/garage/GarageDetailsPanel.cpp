@@ -76,7 +76,8 @@ void GarageDetailsPanel::AddRows() {
     } else {
         const float shields = static_cast<float>(Records().BusShieldStoreData()->GetShields());
         AddRow("Durability", Records().BusData()->parameters, &Data::BusParameter::durability, shields);
-        AddRow(Level() < TopLevel() ? "Shield slots" : "Slots", Records().BusData()->parameters, &Data::BusParameter::slotNum);
+        AddRow(Level() < TopLevel() ? "Shield slots" : "Slots", Records().BusData()->parameters,
+               &Data::BusParameter::slotNum);
     }
 }
 

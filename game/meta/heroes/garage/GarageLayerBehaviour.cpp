@@ -33,7 +33,8 @@ void GarageLayerBehaviour::OnWake() { BecomeShared(SharedInstance, this); }
 void GarageLayerBehaviour::OnFirstFrame() {
     const LocationUIManager& shell = *LocationUIManager::SharedInstance;
     const Ref<SceneObject> zombies[] = {zombie1GO, zombie2GO, zombie3GO};
-    for (int i = 0; i < std::ssize(zombies); ++i) SetActive(zombies[i], shell.isGarageZombieAppear && shell.garageZombieID == i);
+    for (int i = 0; i < std::ssize(zombies); ++i)
+        SetActive(zombies[i], shell.isGarageZombieAppear && shell.garageZombieID == i);
 }
 
 void GarageLayerBehaviour::SelectTab(Ref<SceneObject> panelPrefab) {
@@ -57,9 +58,11 @@ void GarageLayerBehaviour::ShotZombie(Ref<SceneObject> zombie) {
 void GarageLayerBehaviour::ShowResetConfirmationWindow(GarageSkillType skillType) {
     const Ref<GarageDetailsPanel> panel = currentDetailsPanelGO->Get<GarageDetailsPanel>();
     Destroy(resetConfirmWindowGO);
-    resetConfirmWindowGO = ConfirmWindow::Open(garageSkillResetConfirmWindowPrefab, panel, [panel] { panel->ResetSkill(); });
+    resetConfirmWindowGO =
+        ConfirmWindow::Open(garageSkillResetConfirmWindowPrefab, panel, [panel] { panel->ResetSkill(); });
     resetConfirmWindowGO->Get<ConfirmWindow>()->titleTxt->text =
-        std::array{"Rira's Skill", "Bus", "Team Morale"}[static_cast<int>(skillType)] + std::string(" Reset Confirmation");
+        std::array{"Rira's Skill", "Bus", "Team Morale"}[static_cast<int>(skillType)] +
+        std::string(" Reset Confirmation");
 }
 
 void GarageLayerBehaviour::OnShieldsChanged() {

@@ -36,7 +36,8 @@ void ShieldLayerBehaviour::ShowNewBusLevel() {
 
 void ShieldLayerBehaviour::ShowSubMenu(Ref<BusShieldSlot> slot) {
     HideSubMenu();
-    const Ref<ShieldSubmenu> menu = slot->busShieldType == Data::BusShieldType::WINDOW ? shieldTopSubMenu : shieldBottomSubMenu;
+    const Ref<ShieldSubmenu> menu =
+        slot->busShieldType == Data::BusShieldType::WINDOW ? shieldTopSubMenu : shieldBottomSubMenu;
     blackBGLayerGO->SetActive(true);
     menu->object->SetActive(true);
     menu->object->SetPosition(slot->object->Position());
@@ -44,7 +45,8 @@ void ShieldLayerBehaviour::ShowSubMenu(Ref<BusShieldSlot> slot) {
     const Data::BusShieldStoreData& store = *DataManager::SharedInstance->BusShieldStoreData();
     for (const Shared<Data::BusSlotItem>& owned : store.shieldList) {
         const Ref<Data::BusShieldData> shield = store.GetShieldDataByID(owned->shieldID);
-        if (owned->slotID == -1 && shield && shield->busShieldType == slot->busShieldType) menu->TryAddMenuItem(slot, shield);
+        if (owned->slotID == -1 && shield && shield->busShieldType == slot->busShieldType)
+            menu->TryAddMenuItem(slot, shield);
     }
 }
 

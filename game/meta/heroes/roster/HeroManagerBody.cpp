@@ -9,8 +9,8 @@
 
 namespace GVLEngine::LocationStage::Heroes {
 
-FIELDS(HeroManagerBody, heroData, unselectedGO, selectedGO, hygienicSlotBehaviour, foodSlotBehaviour, meleeSlotBehaviour,
-       rangedSlotBehaviour, shieldSlotBehaviour, relicSlotBehaviour, synergySlotBehaviour)
+FIELDS(HeroManagerBody, heroData, unselectedGO, selectedGO, hygienicSlotBehaviour, foodSlotBehaviour,
+       meleeSlotBehaviour, rangedSlotBehaviour, shieldSlotBehaviour, relicSlotBehaviour, synergySlotBehaviour)
 OPERATIONS(HeroManagerBody, ShowUpgradeItemSynergyInfo)
 
 void HeroManagerBody::OnFrame() {

@@ -55,7 +55,8 @@ void HeroThumb::Click() {
     }
     PlayUISound("Click3");
     if (IsLocked()) Log::Warning("Itt jó volna egy popupot dobni arról, hogy ezt a hőst hogyan tudja megszerezni!");
-    else if (UpgradeItemsLayerBehaviour::SharedInstance) UpgradeItemsLayerBehaviour::SharedInstance->DoEquip(heroData->name);
+    else if (UpgradeItemsLayerBehaviour::SharedInstance)
+        UpgradeItemsLayerBehaviour::SharedInstance->DoEquip(heroData->name);
 }
 
 void HeroThumb::OnClickWithoutRotate() { TrySelect(); }

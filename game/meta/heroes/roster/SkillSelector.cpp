@@ -18,14 +18,15 @@
 #include "game/meta/heroes/roster/HeroXPandCoinsPanel.h"
 #include "game/meta/heroes/roster/HeroesLayerBehaviour.h"
 #include "game/meta/heroes/roster/SkillSheet.h"
+#include "game/meta/heroes/roster/TeamManager.h"
 #include "game/meta/wallet/Wallet.h"
 #include "game/startup/audio/AudioManager.h"
 
 namespace GVLEngine::LocationStage::Heroes {
 
-FIELDS(SkillSelector, upgradeCostData, baseToggle, special1Toggle, special2Toggle, baseSkillLvlText, special1SkillLvlText,
-       special2SkillLvlText, skillNameText, skillDescText, upgradePriceTxt, sheet, upgradePriceGO, upgradeBtn,
-       heroUpgradeRulesLabelGO, resetHeroBtnGO)
+FIELDS(SkillSelector, upgradeCostData, baseToggle, special1Toggle, special2Toggle, baseSkillLvlText,
+       special1SkillLvlText, special2SkillLvlText, skillNameText, skillDescText, upgradePriceTxt, sheet, upgradePriceGO,
+       upgradeBtn, heroUpgradeRulesLabelGO, resetHeroBtnGO)
 OPERATIONS(SkillSelector, UpgradeSkill, ClickResetHeroBtn)
 
 namespace {
@@ -33,8 +34,9 @@ namespace {
 using Data::SurvivorsData;
 using enum Data::GLOBAL_LEARNING_STATE;
 
-constexpr void (SurvivorsData::*upgrades[])(Ref<Data::HeroData>) = {
-    &SurvivorsData::UpgradeBaseWeaponLvl, &SurvivorsData::UpgradeSpecial1WeaponLvl, &SurvivorsData::UpgradeSpecial2WeaponLvl};
+constexpr void (SurvivorsData::*upgrades[])(Ref<Data::HeroData>) = {&SurvivorsData::UpgradeBaseWeaponLvl,
+                                                                    &SurvivorsData::UpgradeSpecial1WeaponLvl,
+                                                                    &SurvivorsData::UpgradeSpecial2WeaponLvl};
 
 Ref<Data::HeroData> Hero() { return HeroesLayerBehaviour::SharedInstance->GetSelected(); }
 Data::Survivor& Progress() { return *Data::PlayersSurvivor(Hero()); }
@@ -80,7 +82,8 @@ void SkillSelector::RefreshSkill() {
     DrawWeaponParameters(*sheet, level, *weapon, items);
 
     upgradePriceTxt->text = std::to_string(upgradeCostData->upgradeCost.At(level));
-    for (const Ref<SceneObject>& offer : {upgradeBtn, upgradePriceGO}) SetActive(offer, level < std::ssize(weapon->parameters));
+    for (const Ref<SceneObject>& offer : {upgradeBtn, upgradePriceGO})
+        SetActive(offer, level < std::ssize(weapon->parameters));
     RefreshHeroResetBtn();
     SetActive(Paper().changeFlash, true);
 }
@@ -117,11 +120,13 @@ void SkillSelector::UpgradeSkill() {
 
 void SkillSelector::NotEnoughCoin() { SetActive(heroUpgradeRulesLabelGO, true); }
 
-// A coach frees all buttons as it leaves, this one too.
+// A coach frees all buttons as it leaves, this one too. A turning carousel is about to select another hero, who would
+// be reset instead.
 void SkillSelector::ClickResetHeroBtn() {
     PlayUISound("Click3");
     RefreshHeroResetBtn();
-    if (resetHeroBtnGO->interactable) HeroesLayerBehaviour::SharedInstance->ShowHeroResetConfirmationWindow();
+    if (!resetHeroBtnGO->interactable || TeamManager::SharedInstance->isRotatingTheMembers) return;
+    HeroesLayerBehaviour::SharedInstance->ShowHeroResetConfirmationWindow();
 }
 
 void SkillSelector::ResetHero() {

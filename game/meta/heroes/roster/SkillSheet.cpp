@@ -67,10 +67,12 @@ struct Writer {
 void DrawHits(const Writer<W>& rows, const ItemList& items) {
     const W& now = rows.Now();
     if (rows.IsEverAboveZero(&W::damageValue) && now.damageType != DamageType::ULTIMATE)
-        rows.AddWithBonus(NameOf(now.damageType) + " damage", &W::damageValue, now.GetDamageWithUpgradeItemBonus(items));
+        rows.AddWithBonus(NameOf(now.damageType) + " damage", &W::damageValue,
+                          now.GetDamageWithUpgradeItemBonus(items));
     if (rows.IsEverAboveZero([&](const W& row) { return row.GetCriticalChanceWithUpgradeItemBonus(items); })) {
         rows.AddWithBonus("Critical chance", &W::critChance, now.GetCriticalChanceWithUpgradeItemBonus(items), Percent);
-        rows.AddWithBonus("Critical damage", &W::critDamageModifier, now.GetCriticalDamageWithUpgradeItemBonus(items), Percent);
+        rows.AddWithBonus("Critical damage", &W::critDamageModifier, now.GetCriticalDamageWithUpgradeItemBonus(items),
+                          Percent);
     }
     if (rows.IsEverAboveZero(&W::missChance))
         rows.AddWithBonus("Miss chance", &W::missChance, now.GetMissChanceWithUpgradeItemBonus(items), Percent);
@@ -107,8 +109,11 @@ void DrawCharacterParameters(StatSheet& sheet, int level, Data::HeroData& hero, 
     using enum DamageType;
     const Writer<CharacterParameter> rows{sheet, hero.characterParameters, level, hero.lastCharacterParameter};
     rows.AddWithBonus("Health", &CharacterParameter::stamina, rows.Now().GetStaminaWithUpgradeItemBonus(items));
-    for (const DamageType type : {BULLET_DAMAGE, COLD_DAMAGE, ELECTRIC_DAMAGE, EXPLOSION_DAMAGE, FIRE_DAMAGE, HIT_DAMAGE, POISON_DAMAGE}) {
-        const auto withBonus = [&](const CharacterParameter& row) { return row.GetResistWithUpgradeItemBonus(type, items); };
+    for (const DamageType type :
+         {BULLET_DAMAGE, COLD_DAMAGE, ELECTRIC_DAMAGE, EXPLOSION_DAMAGE, FIRE_DAMAGE, HIT_DAMAGE, POISON_DAMAGE}) {
+        const auto withBonus = [&](const CharacterParameter& row) {
+            return row.GetResistWithUpgradeItemBonus(type, items);
+        };
         if (rows.IsEverAboveZero(withBonus))
             rows.AddWithBonus(NameOf(type) + " Resist", CharacterParameter::resists.fields[static_cast<int>(type)],
                               withBonus(rows.Now()), Percent);

@@ -35,7 +35,8 @@ void TeamManager::OnWake() { BecomeShared(SharedInstance, this); }
 void TeamManager::Refresh() {
     for (const TeamMember& member : std::exchange(teamMemberList, {})) Destroy(member.heroBody);
     for (const std::string& name : Squad().saveables.heroes) {
-        const Shared<Data::Survivor> survivor = DataManager::SharedInstance->SurvivorsData()->GetSurvivorByHeroName(name);
+        const Shared<Data::Survivor> survivor =
+            DataManager::SharedInstance->SurvivorsData()->GetSurvivorByHeroName(name);
         teamMemberList.push_back({MakeCopy(survivor->heroManagerBodyPrefab, teamTransform), survivor->heroData});
     }
     selectedMember = teamMemberList.empty() ? std::nullopt : std::optional(RefreshTeamMembers());

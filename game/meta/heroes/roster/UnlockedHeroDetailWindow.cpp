@@ -18,11 +18,11 @@
 
 namespace GVLEngine::LocationStage::Heroes {
 
-FIELDS(UnlockedHeroDetailWindow, bg, special1Icon, special2Icon, nameText, descText, special1TitleText, special1DescText,
-       special2TitleText, special2DescText, acquisitionTypeText, acquisitionRuleText, collectInfoText, elitePriceText,
-       collectInfoGO, collectBtn, elitePurchaseBtn, bulletDmgBtn, meleeDmgBtn, fireDmgBtn, explosionDmgBtn, posionDmgBtn,
-       electricDmgBtn, coldDmgBtn, bulletResistBtn, meleeResistBtn, fireResistBtn, explosionResistBtn, poisonResistBtn,
-       electricResistBtn, abilityInfoGO, abilityInfoTxt)
+FIELDS(UnlockedHeroDetailWindow, bg, special1Icon, special2Icon, nameText, descText, special1TitleText,
+       special1DescText, special2TitleText, special2DescText, acquisitionTypeText, acquisitionRuleText, collectInfoText,
+       elitePriceText, collectInfoGO, collectBtn, elitePurchaseBtn, bulletDmgBtn, meleeDmgBtn, fireDmgBtn,
+       explosionDmgBtn, posionDmgBtn, electricDmgBtn, coldDmgBtn, bulletResistBtn, meleeResistBtn, fireResistBtn,
+       explosionResistBtn, poisonResistBtn, electricResistBtn, abilityInfoGO, abilityInfoTxt)
 OPERATIONS(UnlockedHeroDetailWindow, Close, Collect, ElitePurchase)
 
 namespace {
@@ -97,8 +97,10 @@ void UnlockedHeroDetailWindow::ShowMarker(Ref<Button> marker, bool isShown, cons
 
 void UnlockedHeroDetailWindow::ShowAcquisition(const Data::Survivor& survivor) {
     const AcquisitionType type = survivor.acquisitionType;
-    acquisitionTypeText->text = std::array{"Star Reward", "Mission Reward", "Elite", "Legendary"}[static_cast<int>(type)];
-    acquisitionRuleText->object->SetActive(type == AcquisitionType::STAR_REWARD || type == AcquisitionType::MISSION_REWARD);
+    acquisitionTypeText->text =
+        std::array{"Star Reward", "Mission Reward", "Elite", "Legendary"}[static_cast<int>(type)];
+    acquisitionRuleText->object->SetActive(type == AcquisitionType::STAR_REWARD ||
+                                           type == AcquisitionType::MISSION_REWARD);
     elitePurchaseBtn->object->SetActive(type == AcquisitionType::ELITE);
     elitePriceText->text = std::to_string(survivor.dieselCost);
     collectInfoGO->SetActive(false);
@@ -112,11 +114,12 @@ void UnlockedHeroDetailWindow::ShowAcquisition(const Data::Survivor& survivor) {
 
 void UnlockedHeroDetailWindow::ShowStarReward() {
     acquisitionRuleText->text = "Collect enough stars to unlock.";
-    const Shared<Data::StarReward> rung = DataManager::SharedInstance->StarRewardData()->GetStarRewardForThisItem(heroData);
+    const Shared<Data::StarReward> rung =
+        DataManager::SharedInstance->StarRewardData()->GetStarRewardForThisItem(heroData);
     if (!rung || rung->saveables.isCollected) return;
     const bool isReached = DataManager::SharedInstance->PlayerData()->GetStars() >= rung->starRequirement;
-    collectInfoText->text =
-        isReached ? "You have enough stars to collect!" : "Get " + std::to_string(rung->starRequirement) + " starts to unlock!";
+    collectInfoText->text = isReached ? "You have enough stars to collect!"
+                                      : "Get " + std::to_string(rung->starRequirement) + " starts to unlock!";
     collectInfoGO->SetActive(true);
     collectBtn->object->SetActive(isReached);
 }
