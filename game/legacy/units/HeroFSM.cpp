@@ -153,4 +153,6 @@ void HeroPathFinderBehaviour::InitEntityParameters() {
     speed = heroAI->speed;
 }
 
+void HeroPathFinderBehaviour::SetEntityDirectionX(float direction) { heroAI->SetBodyDirection(direction); }
+
 }  // namespace GVLEngine::Entity::Hero::Deprecated

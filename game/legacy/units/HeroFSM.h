@@ -53,6 +53,7 @@ public:
 
     void InitEntityParameters() override;
     void SetFSMToIDLE() override { heroFSM->states = HERO_STATE::IDLE; }
+    void SetEntityDirectionX(float direction) override;
     DESCRIBED
 };
 

@@ -7,6 +7,7 @@
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/objects/common/ObjectPooler.h"
 #include "game/battle/objects/deployables/InteractiveTurretBehaviour.h"
+#include "game/battle/objects/supplies/CrateBehaviour.h"
 #include "game/battle/objects/supplies/SupplyBehaviour.h"
 #include "game/battle/scripting/enemies/EnemySpawner.h"
 #include "game/battle/scripting/waves/EnemyController.h"
@@ -28,6 +29,7 @@
 #include "game/legacy/units/RangeHandler.h"
 #include "game/legacy/units/ResourceCalculator.h"
 #include "tests/kit/Battle.h"
+#include "tests/kit/Mission.h"
 
 using namespace engine;
 using namespace GVLEngine;
@@ -353,6 +355,37 @@ TEST_F(OldUnits, TheCalculatorCountsWavesForAsLongAsTheWorkTakes) {
     EXPECT_NEAR(hero.amountOfAmmoNeeded, 96, 1);
     EXPECT_EQ(hero.amountOfHPNeeded, 367);
     EXPECT_EQ(hero.amountOfMedkitNeeded, 11);
+}
+
+using OldUnitsInAScene = Mission;
+
+TEST_F(OldUnitsInAScene, AsAuthoredTheyWorkAndFightBesideTheLiveManagers) {
+    Start(R"({"name": "Old", "template": "legacy/units/Hero", "position": [0, 6]},
+             {"name": "Postman", "template": "legacy/units/Helper", "position": [-1, 6],
+              "components": [{"HelperAI": {"masterAI": "#Old"}}]},
+             {"name": "Crate", "template": "objects/Crate", "position": [4, 7]},
+             {"name": "Gun", "template": "base/MountableTurret", "position": [12, 6]},
+             {"name": "Zombie", "template": "legacy/units/Enemy", "position": [19, 6]})",
+          Squad(R"("helper": "#Postman")"));
+    const auto hero = Find<HeroAI>("Old");
+    const auto order = [&](TARGET_TYPE type, Ref<SceneObject> thing, Vector2 place) {
+        hero->Get<PathFinderBehaviour>()->SetTarget(
+            New<Target>(Target{type, thing, PathGraph::SharedInstance->Nearest(place, {.walkableOnly = true})}));
+    };
+    order(TARGET_TYPE::CRATE, Find("Crate"), Find("Crate")->Position());
+    Play(0.5f);
+    EXPECT_EQ(hero->heroGFX->LocalScale().x, -1) << "it looks where it goes";
+    const auto crate = Find<CrateBehaviour>("Crate");
+    EXPECT_TRUE(Within(15, [&] { return !crate || crate->states == CRATE_STATE::OPENED; }));
+
+    order(TARGET_TYPE::TURRET, Find("Gun"), {12, 5});
+    ASSERT_TRUE(Within(8, [&] { return hero->IsSittingInTurret(); }));
+    const Ref<SceneObject> zombie = Find("Zombie");
+    ASSERT_TRUE(zombie);
+    zombie->SetPosition({14, 5});
+    Play(2);
+    hero->SitOutTurret();
+    EXPECT_TRUE(Within(20, [&] { return !zombie; }));
 }
 
 }  // namespace
