@@ -75,7 +75,7 @@ void DrawHits(const Writer<W>& rows, const ItemList& items) {
                           Percent);
     }
     if (rows.IsEverAboveZero(&W::missChance))
-        rows.AddWithBonus("Miss chance", &W::missChance, now.GetMissChanceWithUpgradeItemBonus(items), Percent);
+        rows.AddWithBonus("Miss chance", &W::missChance, now.GetMissChanceWithUpgradeItemBonus(items), Percent, false);
 }
 
 void DrawSupport(const Writer<W>& rows) {
