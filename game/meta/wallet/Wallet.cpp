@@ -57,10 +57,14 @@ Ref<SceneObject> IconOf(CurrencyType kind) { return *ResourceIconMover::SharedIn
 
 bool Spend(CurrencyType kind, int amount) { return PanelOf(kind)->TryDecreaseValue(amount); }
 
-void Earn(CurrencyType kind, int amount) { PanelOf(kind)->TryIncreaseValue(amount); }
+// An achievement can also be claimed in a scene without the bar.
+void Earn(CurrencyType kind, int amount) {
+    if (const auto panel = PanelOf(kind)) panel->TryIncreaseValue(amount);
+    else DataManager::SharedInstance->PlayerData()->saveables.*FindCurrency(kind)->balance += amount;
+}
 
 void Fly(CurrencyType kind, int amount, Ref<SceneObject> from) {
-    ResourceIconMover::SharedInstance->DoCollect(kind, amount, from);
+    if (ResourceIconMover::SharedInstance) ResourceIconMover::SharedInstance->DoCollect(kind, amount, from);
 }
 
 void PayOut(CurrencyType kind, int amount, Ref<SceneObject> from, std::optional<int> icons) {

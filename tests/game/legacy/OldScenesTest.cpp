@@ -1,0 +1,351 @@
+#include "engine/animation/AnimationMachine.h"
+#include "engine/content/Content.h"
+#include "engine/core/Preferences.h"
+#include "engine/core/Scene.h"
+#include "engine/input/Pointer.h"
+#include "engine/render/Camera.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/controls/Scrollbar.h"
+#include "engine/ui/layout/RectPlace.h"
+#include "game/data/campaign/MissionData.h"
+#include "game/data/campaign/MissionResultData.h"
+#include "game/data/campaign/MissionRewardData.h"
+#include "game/data/player/AchievementsData.h"
+#include "game/data/player/PlayerData.h"
+#include "game/data/units/HeroData.h"
+#include "game/data/units/SurvivorsData.h"
+#include "game/legacy/data/EpisodeData.h"
+#include "game/legacy/data/GlobalLearningData.h"
+#include "game/legacy/data/JunkListData.h"
+#include "game/legacy/data/PerkData.h"
+#include "game/legacy/data/PlayerData.h"
+#include "game/legacy/lobby/LobbyInput.h"
+#include "game/legacy/map/ClickManagerEpisodeMap.h"
+#include "game/legacy/map/EpisodeMapInput.h"
+#include "game/legacy/map/EpisodeMapTutorialManager.h"
+#include "game/legacy/windows/RescueMissionWindowBehaviour.h"
+#include "game/legacy/windows/WindowManager.h"
+#include "game/startup/scenes/SceneChanger.h"
+#include "tests/kit/Interface.h"
+#include "tests/kit/Map.h"
+
+#include <gmock/gmock.h>
+
+using namespace engine;
+using namespace GVLEngine;
+using namespace GVLEngine::Deprecated;
+using Data::LOOTBOX_CLASS;
+using MapHub = EpisodeMapState::Events::ClickManager;
+using MapMode = EpisodeMapState::Events::ControlMode;
+using OldState = Data::Deprecated::GLOBAL_LEARNING_STATE;
+using testing::Contains;
+
+namespace {
+
+class OldScenes : public Map {
+protected:
+    OldScenes() {
+        HaveWon({"campaign/DayOne"});
+        Learned().state = OldState::PASSED;
+    }
+
+    static Data::PlayerSaveableMetaData& Wallet() { return Save().playerData->saveables; }
+    static Data::Deprecated::GlobalLearningData& Learned() {
+        return *Content::Find<Data::Deprecated::GlobalLearningData>("legacy/Learning");
+    }
+    static Data::Deprecated::EpisodeData& Episode(const std::string& name) {
+        return *Content::Find<Data::Deprecated::EpisodeData>("legacy/" + name);
+    }
+    static JunkListData& Junk() { return *Content::Find<JunkListData>("legacy/Junk"); }
+    static Ref<SceneObject> Shown(const std::string& path) { return Find("Stage/Screen/" + path); }
+    static Vector2 PointOf(const std::string& path) { return Camera::Main()->WorldToScreen(Shown(path)->Position()); }
+    static float XOf(const std::string& ribbon) { return Shown(ribbon)->Get<RectPlace>()->AnchoredPosition().x; }
+    static std::vector<std::string> Texts() {
+        std::vector<std::string> texts;
+        for (const Ref<Text> text : Find("Stage")->GetAllInChildren<Text>(true)) texts.push_back(text->text);
+        return texts;
+    }
+    static void GiveBox(LOOTBOX_CLASS boxClass) {
+        Save().playerData->AddLootBox(New<Data::LootContent>(Data::LootContent{{}, boxClass}));
+    }
+
+    void Visit(const std::string& scene, float seconds = 1) {
+        FadeToScene(scene, false);
+        PlayUntilScene(scene);
+        Play(seconds);
+    }
+    void Swipe(Vector2 from, Vector2 way = {}) {
+        Pointer::Press(from);
+        for (int step = 0; step <= 4; ++step) {
+            Frames();
+            Pointer::Move(from + way * (static_cast<float>(step) / 4));
+        }
+        Frames();
+        Pointer::Release(from + way);
+        Frames();
+    }
+    void Touch(const std::string& path) {
+        Swipe(PointOf(path));
+        Play(0.6f);
+    }
+    void Look(const std::string& name) {
+        Picture(name);
+        ExpectScreenFits();
+    }
+    void LeaveBy(const std::string& button) {
+        Tap(button);
+        PlayUntilScene("EpisodeMap");
+    }
+};
+
+TEST_F(OldScenes, TheEpisodeMapCreditsStarsPaysAPickupOnceAndStartsAMission) {
+    Record("campaign/DayOne")->saveables.starsEarned = 1;
+    const int diesel = Wallet().dieselNum;
+    Visit("EpisodeMap", 0.5f);
+    Touch("Map/DayOne");
+    EXPECT_FALSE(SceneObject::FindByName("MissionWindow")) << "not before the markers have had their turn";
+    PlayUntil([] { return MapHub::SharedInstance->controlMode == MapMode::BASE; }, "the map takes touches");
+    EXPECT_EQ(Shown("Stars/Amount")->Get<Text>()->text, "3");
+    EXPECT_FALSE(Shown("Map/CrazyWorld/Marker")->IsActive());
+    EXPECT_TRUE(Shown("Map/NightClass/Marker")->IsActive());
+    Play(6);
+    Look("EpisodeMap");
+
+    for (int tap = 0; tap < 2; ++tap) Swipe(PointOf("Map/Pickup"));
+    EXPECT_EQ(Find("Stage/Front/Icons")->ChildCount(), 3);
+    Play(8);
+    EXPECT_EQ(Find("Stage/Front/Icons")->ChildCount(), 0);
+    EXPECT_EQ(Wallet().dieselNum, diesel + 20);
+
+    Touch("GasFarm");
+    EXPECT_THAT(Texts(), Contains("18"));
+    EXPECT_EQ(MapHub::SharedInstance->controlMode, MapMode::ON_WINDOW_OPENED);
+    Tap("CloseButton");
+    Play(0.5f);
+    Touch("Map/NightClass");
+    Look("OldMissionWindow");
+    Tap("Go");
+    PlayUntilScene("NightClassComic");
+    EXPECT_EQ(Save().playerData->missionDataToLoad, Record("campaign/NightClass"));
+}
+
+TEST_F(OldScenes, AStoryMissionNeedsAWholeSquadOfKnownHeroes) {
+    Visit("EpisodeMap", 4);
+    Save().survivorsData->GetSurvivorByHeroName("Aiden")->saveables.status = Data::UnitStatus::UNLOCKED;
+    Touch("Map/DayOne");
+    EXPECT_THAT(Texts(), Contains("Setup your team in the survivors menu"));
+
+    MapHub::SharedInstance->controlMode = MapMode::PROLOGUE_MISSIONS;
+    Save().survivorsData->GetSurvivorByHeroName("Harper")->saveables.status = Data::UnitStatus::LOCKED;
+    Touch("Map/DayOne");
+    Tap("Go");
+    Play(3);
+    EXPECT_EQ(Scenes::CurrentName(), "EpisodeMap");
+    EXPECT_EQ(MapHub::SharedInstance->controlMode, MapMode::PROLOGUE_MISSIONS);
+}
+
+TEST_F(OldScenes, PointersLeadFromABoxToTheMarketUntilAllIsLearned) {
+    Learned().state = OldState::WAIT_FOR_LEARN_BOXES_MARKET_AND_EQUIPS;
+    GiveBox(LOOTBOX_CLASS::COMMON_BOX);
+    Visit("EpisodeMap", 4);
+    EpisodeMapTutorialManager& tutorials = *EpisodeMapTutorialManager::SharedInstance;
+    EXPECT_EQ(MapHub::SharedInstance->controlMode, MapMode::LOOTING_TUTORIAL);
+    EXPECT_FLOAT_EQ(tutorials.junkBoxTutorial->Position().x, Shown("Menu/JunkBoxBtn")->Position().x);
+
+    Wallet().lootBoxes.clear();
+    Learned().firstJunkBoxOpened = true;
+    tutorials.Refresh();
+    EXPECT_TRUE(tutorials.junkMarketTutorial && !tutorials.junkBoxTutorial);
+    Learned().firstLegendaryBoxOpened = Learned().junkMarketHaveVisited = Learned().equipMenuHaveVisited = true;
+    tutorials.Refresh();
+    EXPECT_NE(Learned().state, OldState::PASSED);
+    Learned().garageMenuHaveVisited = true;
+    tutorials.Refresh();
+    EXPECT_EQ(Learned().state, OldState::PASSED);
+}
+
+TEST_F(OldScenes, TheOlderHubPansAndLeadsToTheStagesThatItsModeAllows) {
+    GiveBox(LOOTBOX_CLASS::COMMON_BOX);
+    Visit("EpisodeMap", 4);
+    MapHub::SharedInstance->SetEnabled(false);
+    const Ref<ClickManagerEpisodeMap> hub = Find("Stage")->Add<ClickManagerEpisodeMap>();
+    hub->mainCamera = Camera::Main();
+    Swipe({100, 600}, {20, 0});
+    Play(1.5f);
+    EXPECT_LT(Camera::Main()->object->Position().x, 950);
+    EXPECT_EQ(hub->tapStatus, TapStatusEpisodeMap::NONE);
+
+    Touch("Menu/SurvivorsBtn");  // that scene is gone
+    Swipe(PointOf("Menu/JunkBoxBtn"), {0, 200});
+    hub->controlMode = ControlModeEpisodeMap::ON_TUTORIAL_JUNK_BOX;
+    Touch("Menu/JunkMarketBtn");
+    EXPECT_FALSE(SceneChanger::SharedInstance->IsLeavingScene());
+    EXPECT_EQ(Scenes::CurrentName(), "EpisodeMap");
+    Swipe(PointOf("Menu/LegendaryBoxBtn"));
+    PlayUntilScene("LootStage");
+    EXPECT_EQ(Save().playerData->lootboxClassToHandle, LOOTBOX_CLASS::UNCOMMON_BOX);
+}
+
+TEST_F(OldScenes, TheLobbyUnlocksByItsRulesAndThenTakesTouches) {
+    using LobbyHub = LobbyState::Events::ClickManager;
+    HaveStars(9);
+    Wallet().dieselNum = 30;
+    Episode("LastStop").isCompleted = true;
+    Visit("Lobby");
+    Tap("MasonsStory/Buy");
+    EXPECT_EQ(Wallet().dieselNum, 30) << "not while the cards are shown";
+    PlayUntil([] { return LobbyHub::SharedInstance->controlMode == LobbyState::Events::ControlMode::BASE; }, "all is shown");
+    for (const char* name : {"LastStop", "OutOfTown", "LongNight"}) EXPECT_TRUE(Episode(name).isUnlockedAnimationPlayed) << name;
+    EXPECT_TRUE(Episode("LastStop").isCompletedAnimationPlayed);
+    EXPECT_FALSE(Episode("StillBurning").isUnlocked);
+    Picture("Lobby");
+    Tap("MasonsStory/Buy");
+    EXPECT_TRUE(Episode("MasonsStory").isUnlocked);
+    EXPECT_EQ(Wallet().dieselNum, 0);
+
+    const float scrolledTo = XOf("Stories");
+    EXPECT_LT(scrolledTo, -100);
+    Swipe({400, 20}, {80, 0});
+    EXPECT_EQ(XOf("Stories"), scrolledTo);
+    Swipe(PointOf("Stories/StillBurning/Picture"), {80, 0});
+    Play(3);
+    EXPECT_NEAR(XOf("Stories"), 30, 0.1f) << "it glides on to its edge";
+
+    Touch("ShopBtn");
+    EXPECT_FALSE(LobbyHub::SharedInstance->IsActive());
+    Tap("Categories/Powers");
+    Play(1.2f);
+    Picture("OldShop");
+    EXPECT_NEAR(Shown("Shop/Scrollbar")->Get<Scrollbar>()->Value(), 1440.0f / 1680, 0.01f);
+    Tap("Shop/CloseButton");
+    EXPECT_TRUE(LobbyHub::SharedInstance->IsActive());
+    LeaveBy("Back");
+}
+
+TEST_F(OldScenes, BoxesGiveJunkThatTheMarketBuys) {
+    const auto pieces = [] {
+        int sum = 0;
+        for (const Shared<JunkItemData>& junk : Junk().junks) sum += junk->volumen;
+        return sum;
+    };
+    GiveBox(LOOTBOX_CLASS::COMMON_BOX);
+    Wallet().dieselNum = 5;
+    Visit("LootStage");
+    EXPECT_EQ(Shown("Stand")->ChildCount(), 0);
+    for (const char* path : {"JunkBoxBtn", "Stand", "Stand", "LegendaryBoxBtn"}) Touch(path);
+    EXPECT_THAT(Texts(), Contains("15"));
+    EXPECT_EQ(Save().playerData->GetCommonBoxCount(), 1) << "it was opened, but not claimed";
+    for (const char* path : {"OneMore", "JunkBoxBtn", "Stand"}) Touch(path);
+    Look("LootStage");
+    for (const char* path : {"Claim", "OneMore", "Stand", "Claim", "OneMore"}) Touch(path);
+    EXPECT_EQ(Wallet().dieselNum, 2);
+    EXPECT_TRUE(Wallet().lootBoxes.empty());
+    EXPECT_GE(pieces(), 2);
+    LeaveBy("Back");
+
+    Junk().junks[0]->volumen = 2;
+    const int money = Wallet().moneyNum;
+    Visit("JunkMarketStage");
+    Look("JunkMarket");
+    for (int tap = 0; tap < 3; ++tap) Tap(Shown("List/Content")->Child(0));
+    Play(8);
+    EXPECT_EQ(Wallet().moneyNum, money + 10);
+    EXPECT_EQ(Shown("Money/Amount")->Get<Text>()->text, std::to_string(money + 10));
+    EXPECT_EQ(Find("Stage/Front/Icons")->ChildCount(), 0);
+    for (const char* path : {"Help", "Info/CloseButton"}) Touch(path);
+    LeaveBy("Back");
+}
+
+TEST_F(OldScenes, ARescueCostsGasAndTakesThePerkTappedLast) {
+    Visit("EpisodeMap", 4);
+    Find("Stage")->Add<ClickManagerEpisodeMap>()->mainCamera = Camera::Main();
+    const Ref<RescueMissionWindowBehaviour> window = Complete<RescueMissionWindowBehaviour>(Find("Stage/Front/Windows"));
+    window->mission1Data = Record("campaign/DayOne");
+    window->mission1Data->cost = 4;
+    Play(0.5f);
+    EXPECT_TRUE(Learned().rescueMissionWindowHaveSeen);
+    for (const int diesel : {3, 4}) {
+        Wallet().dieselNum = diesel;
+        window->ClickMission1Btn();
+        EXPECT_EQ(window->IsClosing(), diesel == 4);
+    }
+    PlayUntilScene("PerkSelectionStage");
+    for (const char* card : {"HeavyRounds", "SteadyHand"}) Touch(card);
+    Look("Perks");
+    Tap("Go");
+    PlayUntil([] { return Scenes::CurrentName() == "MAP_DayOne2"; }, "the mission starts");
+    EXPECT_EQ(Content::Find<Data::Deprecated::PlayerData>("legacy/Player")->selectedPerk->name, "Steady Hand");
+}
+
+TEST_F(OldScenes, TheMissionEndCountsMoneyAndExperienceAndOffersMoreOnce) {
+    Data::MissionResultData& result = *Content::Find<Data::MissionResultData>("events/MissionResult");
+    const auto hero = [](const char* name) -> auto& { return Save().survivorsData->GetSurvivorByHeroName(name)->saveables; };
+    hero("Aiden").heroLvl = 30;
+    hero("Aiden").xp = 20000;
+    result.success = true;
+    result.moneyReward = 40;
+    result.adsMoneyReward = {25};
+    for (const auto& [name, xp] : {std::pair{"Ziro", 120}, {"Harper", 50}, {"Aiden", 500}})
+        result.heroXPRewardList.push_back({Save().survivorsData->GetHeroDataByName(name), xp});
+    const int money = Wallet().moneyNum;
+    Visit("MissionEndStage");
+    PlayUntil([] { return Shown("Advert")->IsActive(); }, "all is counted");
+    EXPECT_EQ(std::tuple(hero("Ziro").heroLvl, hero("Ziro").xp, hero("Ziro").xpCoinNum), std::tuple(3, 120, 6));
+    EXPECT_EQ(hero("Harper").heroLvl, 1) << "exactly on the threshold";
+    EXPECT_EQ(hero("Aiden").heroLvl, 30);
+    Play(0.5f);
+    Look("OldMissionEnd");
+    for (int tap = 0; tap < 2; ++tap) Tap("Advert");
+    Play(15);
+    EXPECT_EQ(Wallet().moneyNum, money + 65);
+    EXPECT_THAT(Texts(), Contains("65"));
+    LeaveBy("Continue/Shown");
+
+    result.success = false;
+    result.moneyReward = 0;
+    result.heroXPRewardList.clear();
+    result.adsMoneyReward.clear();
+    Visit("MissionEndStage", 2);
+    EXPECT_THAT(Texts(), Contains("Mission failed"));
+    LeaveBy("Continue/Shown");
+}
+
+TEST_F(OldScenes, TheMainMenuWarnsUntilSilencedAndStartsANewPlayersFirstMission) {
+    Visit("TestMenu");
+    Tap("Level2");
+    Visit("MainMenu");
+    Tap("Silence");
+    Visit("TestMenu");
+    Visit("MainMenu");
+    Look("MainMenu");
+    Tap(Shown("Menu/NewGame")->IsActive() ? "NewGame" : "Continue");
+    PlayUntil([] { return Scenes::CurrentName() == "MAP_DayOne2"; }, "the first mission starts");
+}
+
+TEST_F(OldScenes, AchievementsAreClaimedOnTheirOwnRibbon) {
+    Data::Achievement& first = *Save().achievementsData->achievements.at(0);
+    first.saveables.isCompleted = true;
+    const int before = Wallet().moneyNum + Wallet().dieselNum;
+    Visit("AchievementsStage");
+    Picture("OldAchievements");
+    Tap("Claim", Shown("Ribbon")->Child(0));
+    EXPECT_EQ(Wallet().moneyNum + Wallet().dieselNum, before + first.rewardValue);
+    Swipe({800, 400}, {-200, 0});
+    EXPECT_LT(XOf("Ribbon"), -50);
+    LeaveBy("Back");
+}
+
+using OldSceneAlone = Game;
+
+TEST_F(OldSceneAlone, StartsWithoutTheRestOfTheGame) {
+    Content::Reload("content");
+    Content::ServeScenes();
+    for (const char* scene : {"EpisodeMap", "Lobby", "JunkMarketStage", "LootStage", "PerkSelectionStage", "MainMenu", "TestMenu",
+                              "MissionEndStage", "AchievementsStage"}) {
+        Scenes::Load(scene);
+        Play(4);
+        EXPECT_EQ(Scenes::CurrentName(), scene);
+    }
+}
+
+}  // namespace
