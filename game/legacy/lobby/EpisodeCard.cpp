@@ -17,11 +17,12 @@
 
 namespace GVLEngine::Deprecated::LobbyState {
 
-FIELDS(EpisodeCard, data, lockedContent, unlockedContent, lockFree, lockElite, enterBtn, freeCostText, eliteCostText, titleFree,
-       titleElite, freeTitleText, eliteTitleText, completeSignGO, completeSignAnimationGO)
+FIELDS(EpisodeCard, data, lockedContent, unlockedContent, lockFree, lockElite, enterBtn, freeCostText, eliteCostText,
+       titleFree, titleElite, freeTitleText, eliteTitleText, completeSignGO, completeSignAnimationGO)
 OPERATIONS(EpisodeCard, PurchaseWithDiesel)
 DERIVED_FIELDS(SurvivorPrequelCard, EpisodeCard)
-DERIVED_FIELDS(StorySeasonCard, EpisodeCard, lockEvent, unlockPaff, collectedStarsText, freeLabelText, eliteLabelText, bgFlash)
+DERIVED_FIELDS(StorySeasonCard, EpisodeCard, lockEvent, unlockPaff, collectedStarsText, freeLabelText, eliteLabelText,
+               bgFlash)
 
 using enum Data::Deprecated::EpisodeCostType;
 

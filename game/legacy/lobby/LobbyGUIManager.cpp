@@ -82,7 +82,8 @@ void LobbyTutorialManager::Refresh() {
     if (globalLearningData->state != Data::Deprecated::GLOBAL_LEARNING_STATE::LOBBY_NAVIGATION_LEARNED) return;
     if (globalLearningData->firstStoryCardVisited || firstStoryEnterTutorial) return;
     firstStoryEnterTutorial =
-        UITutorialLabelBehaviour::Make(firstStoryEnterTutorialPrefab, tutorialEventsTransform, firstStoryEnterButtonRef)->object;
+        UITutorialLabelBehaviour::Make(firstStoryEnterTutorialPrefab, tutorialEventsTransform, firstStoryEnterButtonRef)
+            ->object;
 }
 
 void LobbyTutorialManager::AddUnlockedFunctionLabel(Ref<SceneObject> target, const std::string& text) {

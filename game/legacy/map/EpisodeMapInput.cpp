@@ -29,8 +29,9 @@ static TapStatus StatusOfPress(const TouchHub& hub) {
     if (hub.HasClicked({"MissionReward"})) return TAP_MISSION_REWARD;
     if (hub.HasClicked({"FarmCardBtn"})) return TAP_FARM_CARD;
     if (hub.HasClicked({"MissionMarker"})) return TAP_MISSION_MARKER;
-    const bool isMenu = hub.HasClicked({"SurvivorsBtn", "SupportItemBtn", "ZombiepediaBtn", "LimitedOfferBtn", "JunkBoxBtn", "ShopBtn",
-                                        "EquipmentBtn", "AchievementsBtn", "JunkMarketBtn", "LegendaryBoxBtn", "LocationsBtn", "GarageBtn"});
+    const bool isMenu = hub.HasClicked({"SurvivorsBtn", "SupportItemBtn", "ZombiepediaBtn", "LimitedOfferBtn",
+                                        "JunkBoxBtn", "ShopBtn", "EquipmentBtn", "AchievementsBtn", "JunkMarketBtn",
+                                        "LegendaryBoxBtn", "LocationsBtn", "GarageBtn"});
     return isMenu ? TAP_MENU_ICON : NONE;
 }
 
@@ -45,7 +46,8 @@ void IE_MapBase::OnMouseJustReleased() {
     const ClickManager& hub = *ClickManager::SharedInstance;
     if (!hub.clickedGameObject) return;
     if (hub.tapStatus == TAP_FARM_CARD) hub.ClickedElement()->Get<FarmCardBehaviour>()->Open();
-    if (hub.tapStatus == TAP_MISSION_REWARD) hub.ClickedElement()->Get<MissionReward::MissionRewardBehaviour>()->TakeIt();
+    if (hub.tapStatus == TAP_MISSION_REWARD)
+        hub.ClickedElement()->Get<MissionReward::MissionRewardBehaviour>()->TakeIt();
     if (hub.tapStatus == TAP_MISSION_MARKER) OpenMission(hub.ClickedElement());
 }
 
@@ -57,11 +59,13 @@ void IE_MapBase::OpenMission(Ref<SceneObject> marker) {
     if (type != STORY_EPISODE_MISSION && type != SIDE_MISSION) return;
     const DataManager& records = *DataManager::SharedInstance;
     if (records.TeamData()->CheckTeamSetup(records.SurvivorsData())) return behaviour->OpenMissionWindow();
-    EpisodeMapTutorialManager::SharedInstance->AddUnlockedFunctionMiddleLabel(ClickManager::SharedInstance->clickedGameObject,
-                                                                              "Setup your team in the survivors menu");
+    EpisodeMapTutorialManager::SharedInstance->AddUnlockedFunctionMiddleLabel(
+        ClickManager::SharedInstance->clickedGameObject, "Setup your team in the survivors menu");
 }
 
-void IE_PrologueMissions::OpenMission(Ref<SceneObject> marker) { marker->Get<MissionMarkerBehaviour>()->OpenMissionWindow(); }
+void IE_PrologueMissions::OpenMission(Ref<SceneObject> marker) {
+    marker->Get<MissionMarkerBehaviour>()->OpenMissionWindow();
+}
 
 void ClickManager::OnWake() { BecomeShared(SharedInstance, this); }
 

@@ -15,14 +15,14 @@
 
 namespace GVLEngine::Deprecated {
 
-FIELDS(EpisodeMapTutorialManager, globalLearningData, tutorialEventsTransform, tutorialCover, cashFarmBtnRef, gasFarmBtnRef,
-       survivorsBtnRef, supportItemBtnRef, stagesBtnRef, junkBoxBtnRef, junkMarketBtnRef, legendaryBoxBtnRef, equipmentBtnRef,
-       garageBtnRef, cashFarmTutorialPrefab, gasFarmTutorialPrefab, firstHeroHaveGottenTutorialPrefab,
-       supportItemTutorialPrefab, stagesTutorialPrefab, survivorManagementTapTutorialPrefab, junkBoxTutorialPrefab,
-       junkMarketTutorialPrefab, legendaryBoxTutorialPrefab, equipmentTutorialPrefab, busShieldTutorialPrefab,
-       lockedFunkcionInfoLeftLabelPrefab, lockedFunkcionInfoMiddleLabelPrefab, lockedFunkcionInfoRightLabelPrefab,
-       firstMissionTapTutorial, secondHeroMissionTutorial, unlockNewStoryMissionTutorial, shopTutorial, dailyRewardTutorial,
-       rescueTutorial)
+FIELDS(EpisodeMapTutorialManager, globalLearningData, tutorialEventsTransform, tutorialCover, cashFarmBtnRef,
+       gasFarmBtnRef, survivorsBtnRef, supportItemBtnRef, stagesBtnRef, junkBoxBtnRef, junkMarketBtnRef,
+       legendaryBoxBtnRef, equipmentBtnRef, garageBtnRef, cashFarmTutorialPrefab, gasFarmTutorialPrefab,
+       firstHeroHaveGottenTutorialPrefab, supportItemTutorialPrefab, stagesTutorialPrefab,
+       survivorManagementTapTutorialPrefab, junkBoxTutorialPrefab, junkMarketTutorialPrefab, legendaryBoxTutorialPrefab,
+       equipmentTutorialPrefab, busShieldTutorialPrefab, lockedFunkcionInfoLeftLabelPrefab,
+       lockedFunkcionInfoMiddleLabelPrefab, lockedFunkcionInfoRightLabelPrefab, firstMissionTapTutorial,
+       secondHeroMissionTutorial, unlockNewStoryMissionTutorial, shopTutorial, dailyRewardTutorial, rescueTutorial)
 OPERATIONS(EpisodeMapTutorialManager, KillFirstMissionTapTutorial, KillHeroMissionTapTutorial,
            KillUnlockNewStoryMissionTutorial, KillShopTutorial, KillStagesTutorial)
 
@@ -38,15 +38,19 @@ void AskForReview() {
 
 }  // namespace
 
-Data::Deprecated::GlobalLearningData& OldLearning() { return *EpisodeMapTutorialManager::SharedInstance->globalLearningData; }
+Data::Deprecated::GlobalLearningData& OldLearning() {
+    return *EpisodeMapTutorialManager::SharedInstance->globalLearningData;
+}
 
 void EpisodeMapTutorialManager::OnWake() { BecomeShared(SharedInstance, this); }
 
 void EpisodeMapTutorialManager::Refresh() {
     using enum Data::Deprecated::GLOBAL_LEARNING_STATE;
     auto& known = *globalLearningData;
-    if (known.cashFarmIsAvailable && !known.cashFarmHasVisited) Point(cashFarmTutorial, cashFarmTutorialPrefab, cashFarmBtnRef);
-    if (known.gasFarmIsAvailable && !known.gasFarmHasVisited) Point(gasFarmTutorial, gasFarmTutorialPrefab, gasFarmBtnRef);
+    if (known.cashFarmIsAvailable && !known.cashFarmHasVisited)
+        Point(cashFarmTutorial, cashFarmTutorialPrefab, cashFarmBtnRef);
+    if (known.gasFarmIsAvailable && !known.gasFarmHasVisited)
+        Point(gasFarmTutorial, gasFarmTutorialPrefab, gasFarmBtnRef);
     switch (known.state) {
         case NEW_GAME_STARTED:
         case LOBBY_NAVIGATION_LEARNED: return;
@@ -74,7 +78,8 @@ void EpisodeMapTutorialManager::PointAtFirstHero() {
 
 // Every second refresh takes this pointer away again.
 void EpisodeMapTutorialManager::PointAtSupportItems() {
-    if (ScenePlayer().saveables.unlockedSupportItemSlotCount < 1 || globalLearningData->supportItemIntroductionHaveSeen) return;
+    if (ScenePlayer().saveables.unlockedSupportItemSlotCount < 1 || globalLearningData->supportItemIntroductionHaveSeen)
+        return;
     if (Records().DeployablesData()->GetNewOrUnseenDeployablesCount() == 0) return;
     if (supportItemTutorial) return Destroy(supportItemTutorial);
     Point(supportItemTutorial, supportItemTutorialPrefab, supportItemBtnRef);
@@ -97,13 +102,15 @@ void EpisodeMapTutorialManager::PointAtTeam() {
 // From each kind of box on to where its contents are used.
 void EpisodeMapTutorialManager::PointAtBoxes() {
     const auto& known = *globalLearningData;
-    const bool hasJunkBox = ScenePlayer().GetCommonBoxCount() > 0, hasLegendaryBox = ScenePlayer().GetUncommonBoxCount() > 0;
+    const bool hasJunkBox = ScenePlayer().GetCommonBoxCount() > 0,
+               hasLegendaryBox = ScenePlayer().GetUncommonBoxCount() > 0;
     if (hasJunkBox && !known.firstJunkBoxOpened) Point(junkBoxTutorial, junkBoxTutorialPrefab, junkBoxBtnRef);
     if (!hasJunkBox && known.firstJunkBoxOpened) {
         Destroy(junkBoxTutorial);
         if (!known.junkMarketHaveVisited) Point(junkMarketTutorial, junkMarketTutorialPrefab, junkMarketBtnRef);
     }
-    if (hasLegendaryBox && !known.firstLegendaryBoxOpened) Point(legendaryBoxTutorial, legendaryBoxTutorialPrefab, legendaryBoxBtnRef);
+    if (hasLegendaryBox && !known.firstLegendaryBoxOpened)
+        Point(legendaryBoxTutorial, legendaryBoxTutorialPrefab, legendaryBoxBtnRef);
     if (!hasLegendaryBox && known.firstLegendaryBoxOpened) {
         Destroy(legendaryBoxTutorial);
         if (!known.equipMenuHaveVisited) Point(equipmentTutorial, equipmentTutorialPrefab, equipmentBtnRef);

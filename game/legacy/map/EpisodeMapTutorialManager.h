@@ -21,14 +21,15 @@ public:
     Ref<SceneObject> cashFarmTutorialPrefab, gasFarmTutorialPrefab, firstHeroHaveGottenTutorialPrefab,
         supportItemTutorialPrefab, stagesTutorialPrefab, survivorManagementTapTutorialPrefab, junkBoxTutorialPrefab,
         junkMarketTutorialPrefab, legendaryBoxTutorialPrefab, equipmentTutorialPrefab, busShieldTutorialPrefab;
-    Ref<SceneObject> lockedFunkcionInfoLeftLabelPrefab, lockedFunkcionInfoMiddleLabelPrefab, lockedFunkcionInfoRightLabelPrefab;
+    Ref<SceneObject> lockedFunkcionInfoLeftLabelPrefab, lockedFunkcionInfoMiddleLabelPrefab,
+        lockedFunkcionInfoRightLabelPrefab;
     // Pointers that stand in the scene, and are only ever removed.
     Ref<SceneObject> firstMissionTapTutorial, secondHeroMissionTutorial, unlockNewStoryMissionTutorial, shopTutorial,
         dailyRewardTutorial, rescueTutorial;
 
-    Ref<SceneObject> cashFarmTutorial, gasFarmTutorial, firstHeroHaveGottenTutorial, supportItemTutorial, stagesTutorial,
-        survivorManagementTapTutorial, junkBoxTutorial, junkMarketTutorial, legendaryBoxTutorial, equipmentTutorial,
-        busShieldTutorial;
+    Ref<SceneObject> cashFarmTutorial, gasFarmTutorial, firstHeroHaveGottenTutorial, supportItemTutorial,
+        stagesTutorial, survivorManagementTapTutorial, junkBoxTutorial, junkMarketTutorial, legendaryBoxTutorial,
+        equipmentTutorial, busShieldTutorial;
     Ref<SceneObject> lockedFunkcionInfoLabel;  // the latest
 
     void OnWake() override;

@@ -58,7 +58,8 @@ Routine MissionItemController::ShowResult(Ref<MissionMarkerBehaviour> marker) {
         if (mission.saveables.starsEarned >= mission.saveables.starsEarnedLatest) co_return;
         co_await Seconds(pause);
         co_await marker->AddNewStars();
-    } else if ((mission.missionType == SURVIVOR_PREQUEL_MISSION || mission.missionType == SIDE_MISSION) && marker->HasNewCheck()) {
+    } else if ((mission.missionType == SURVIVOR_PREQUEL_MISSION || mission.missionType == SIDE_MISSION) &&
+               marker->HasNewCheck()) {
         co_await Seconds(pause);
         co_await marker->CheckOk();
     }

@@ -23,7 +23,8 @@ using enum Data::MissionType;
 constexpr int mostStars = 3;
 
 bool AreCompleted(const std::vector<Ref<MissionMarkerStatus>>& dependencies) {
-    return std::ranges::all_of(dependencies, [](const Ref<MissionMarkerStatus>& other) { return other->missionData->completed; });
+    return std::ranges::all_of(dependencies,
+                               [](const Ref<MissionMarkerStatus>& other) { return other->missionData->completed; });
 }
 
 void MissionMarkerBehaviour::OnFirstFrame() {
@@ -48,7 +49,9 @@ void MissionMarkerBehaviour::TryInit() {
     }
 }
 
-bool MissionMarkerBehaviour::IsUnlocked() const { return Mission().saveables.missionStatus == Data::MapItemStatus::UNLOCKED; }
+bool MissionMarkerBehaviour::IsUnlocked() const {
+    return Mission().saveables.missionStatus == Data::MapItemStatus::UNLOCKED;
+}
 
 void MissionMarkerBehaviour::Unlock() {
     PlayUISound("ShowReward");
@@ -63,14 +66,17 @@ void MissionMarkerBehaviour::Show(std::string_view trigger) {
 
 void MissionMarkerBehaviour::SetStars() {
     const int earned = Mission().saveables.starsEarned;
-    for (int star = 0; star < earned && earned <= mostStars; ++star) SetActive(std::array{star1, star2, star3}[star], true);
+    for (int star = 0; star < earned && earned <= mostStars; ++star)
+        SetActive(std::array{star1, star2, star3}[star], true);
 }
 
 void MissionMarkerBehaviour::TrySetCheckOk() {
     if (Mission().completed && Mission().saveables.completedAnimationHasPlayed) SetActive(checkOk, true);
 }
 
-bool MissionMarkerBehaviour::HasNewCheck() const { return Mission().completed && !Mission().saveables.completedAnimationHasPlayed; }
+bool MissionMarkerBehaviour::HasNewCheck() const {
+    return Mission().completed && !Mission().saveables.completedAnimationHasPlayed;
+}
 
 Routine MissionMarkerBehaviour::CheckOk() {
     if (!HasNewCheck()) co_return;
@@ -105,7 +111,8 @@ void MissionMarkerBehaviour::OpenMissionWindow() {
 
 void MissionMarkerBehaviour::GetMoney(int count, Vector3 startPos) {
     const ResourcePanel& panel = *ResourcePanelManager::SharedInstance->starPanelBehaviour;
-    IconFlight{panel.flyingResourceIconPrefab, panel.flyingIconsTransform, panel.resourceIconPos, "GetCoin"}.Start(*this, count, startPos);
+    IconFlight{panel.flyingResourceIconPrefab, panel.flyingIconsTransform, panel.resourceIconPos, "GetCoin"}.Start(
+        *this, count, startPos);
 }
 
 }  // namespace GVLEngine::Deprecated::EpisodeMapState::MissionMarker

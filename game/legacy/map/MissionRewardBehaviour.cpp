@@ -26,9 +26,13 @@ void MissionRewardBehaviour::TryInit() {
     if (!std::exchange(isInitialized, true) && IsUnlocked() && !reward->IsActiveSelf()) Show("OnUnlocked");
 }
 
-bool MissionRewardBehaviour::IsUnlocked() const { return rewardData->saveables.status == Data::MapItemStatus::UNLOCKED; }
+bool MissionRewardBehaviour::IsUnlocked() const {
+    return rewardData->saveables.status == Data::MapItemStatus::UNLOCKED;
+}
 
-bool MissionRewardBehaviour::IsReadyToUnlock() const { return !IsUnlocked() && MissionMarker::AreCompleted(dependencies); }
+bool MissionRewardBehaviour::IsReadyToUnlock() const {
+    return !IsUnlocked() && MissionMarker::AreCompleted(dependencies);
+}
 
 void MissionRewardBehaviour::Unlock() {
     PlayUISound("ShowReward");
@@ -66,7 +70,8 @@ Ref<SceneObject> MissionRewardBehaviour::Pay() {
     }
     if (type != CASH && type != DIESEL) return nullptr;
     const ResourcePanelManager& panels = *ResourcePanelManager::SharedInstance;
-    ResourcePanel& panel = type == CASH ? static_cast<ResourcePanel&>(*panels.moneyPanelBehaviour) : *panels.premiumGasPanelBehaviour;
+    ResourcePanel& panel =
+        type == CASH ? static_cast<ResourcePanel&>(*panels.moneyPanelBehaviour) : *panels.premiumGasPanelBehaviour;
     (type == CASH ? ScenePlayer().saveables.moneyNum : ScenePlayer().saveables.dieselNum) += rewardData->value;
     panel.Refresh();
     return panel.resourceIconPos;

@@ -17,7 +17,9 @@ void AchievementsGUIManager::OnFirstFrame() {
 
 void AchievementsGUIManager::LoadAchievementCards() {
     for (const Shared<Data::Achievement>& achievement : achievementsData->achievements)
-        MakeCopy(achievementCardPrefab, achievementCardLayer)->Get<GVLEngine::AchievementsStage::AchievementCardInGame>()->Init(achievement);
+        MakeCopy(achievementCardPrefab, achievementCardLayer)
+            ->Get<GVLEngine::AchievementsStage::AchievementCardInGame>()
+            ->Init(achievement);
 }
 
 }  // namespace GVLEngine::Deprecated::AchievementsStage

@@ -18,7 +18,9 @@ public:
     void OnFirstFrame() override;
 
     void LoadAchievementCards();
-    Routine ScrollRibbon(Ref<engine::RectPlace> ribbon, engine::RectPlace& card) { return ScrollRibbonTo(ribbon, PlaceToShow(card)); }
+    Routine ScrollRibbon(Ref<engine::RectPlace> ribbon, engine::RectPlace& card) {
+        return ScrollRibbonTo(ribbon, PlaceToShow(card));
+    }
     DESCRIBED
 };
 

@@ -26,7 +26,8 @@ using namespace LocationStage::Equips;
 using enum TapStatusJunkMarketStage;
 
 Ref<PowerUpStoreCardBehaviour> ClickedCard(const TouchHub& hub) {
-    return hub.HasClicked({"PowerUpThumb"}) ? hub.clickedGameObject->GetInParents<PowerUpStoreCardBehaviour>() : nullptr;
+    return hub.HasClicked({"PowerUpThumb"}) ? hub.clickedGameObject->GetInParents<PowerUpStoreCardBehaviour>()
+                                            : nullptr;
 }
 
 Ref<SceneObject> RaycastSlotElements() {
@@ -53,7 +54,8 @@ void ClickManagerJunkMarketStage::OnMousePressed() {
     }
     const Ref<PowerUpStoreCardBehaviour> card = ClickedCard(*this);
     lastMousePositionDifference = actualMousePosition - mouseStartPos2D;
-    if (lastMousePositionDifference.Length() > dragThreshold) tapStatus = card ? DRAG_CARD : clickedGameObject ? TAP_CARD : TAP;
+    if (lastMousePositionDifference.Length() > dragThreshold)
+        tapStatus = card ? DRAG_CARD : clickedGameObject ? TAP_CARD : TAP;
     if (tapStatus != DRAG_CARD || !card) return;
     PowerUpStoreManager::SharedInstance->RemovePowerUp(card);
     BackpackManager::SharedInstance->RemovePowerUp(card);
@@ -71,7 +73,8 @@ void ClickManagerJunkMarketStage::OnMouseJustReleased() {
 
 void JunkMarketInfoWindowBehaviour::Open() {
     object->SetActive(true);
-    savedControlMode = std::exchange(ClickManagerJunkMarketStage::SharedInstance->controlMode, ControlModeJunkMarketStage::ON_WINDOW_OPENED);
+    savedControlMode = std::exchange(ClickManagerJunkMarketStage::SharedInstance->controlMode,
+                                     ControlModeJunkMarketStage::ON_WINDOW_OPENED);
 }
 
 void JunkMarketInfoWindowBehaviour::Close() {

@@ -45,8 +45,10 @@ void ClickManagerLootStage::OnMousePressed() {
 void ClickManagerLootStage::OnMouseJustReleased() {
     if (!clickedGameObject) return;
     LootStageManager& stage = *LootStageManager::SharedInstance;
-    const auto boxes = HasClicked({"JunkBox", "JunkBoxBtn"}) ? Data::LOOTBOX_CLASS::COMMON_BOX : Data::LOOTBOX_CLASS::UNCOMMON_BOX;
-    if (tapStatus == TAP_BOX && !stage.nextBoxBtn->IsActiveSelf() && ScenePlayer().GetBoxCount(boxes) > 0) AnimateClicked("OnOpen");
+    const auto boxes =
+        HasClicked({"JunkBox", "JunkBoxBtn"}) ? Data::LOOTBOX_CLASS::COMMON_BOX : Data::LOOTBOX_CLASS::UNCOMMON_BOX;
+    if (tapStatus == TAP_BOX && !stage.nextBoxBtn->IsActiveSelf() && ScenePlayer().GetBoxCount(boxes) > 0)
+        AnimateClicked("OnOpen");
     if (tapStatus != TAP_MENU_ICON) return;
     AnimateClicked("OnRelease");
     ScenePlayer().lootboxClassToHandle = boxes;

@@ -39,7 +39,15 @@ void JunkItemBehaviour::Click() {
 // The counter is written by the latest sale alone, or an older count that takes longer would leave its own goal there.
 void JunkItemBehaviour::GetMoney() {
     ResourcePanel& panel = *ResourcePanelManager::SharedInstance->moneyPanelBehaviour;
-    IconFlight{panel.flyingResourceIconPrefab, panel.flyingIconsTransform, panel.resourceIconPos, "GetCoin", 100, 2, 20, 10, 0.1f}
+    IconFlight{panel.flyingResourceIconPrefab,
+               panel.flyingIconsTransform,
+               panel.resourceIconPos,
+               "GetCoin",
+               100,
+               2,
+               20,
+               10,
+               0.1f}
         .Start(*this, 6, object->Position());
     int& money = ScenePlayer().saveables.moneyNum;
     const int before = std::exchange(money, money + junkItemData->junkData->sellPrice);

@@ -13,8 +13,8 @@
 
 namespace GVLEngine::Deprecated {
 
-FIELDS(LootStageManager, junkListData, junkBoxPrefab, legendaryBoxPrefab, junkCardPrefab, legendaryCardPrefab, boxTransform,
-       nextBoxBtn, claimBtn, openOneMoreBtn, tapToOpenText, costText, leftIconListGO, doneBtnGO, panelsGO)
+FIELDS(LootStageManager, junkListData, junkBoxPrefab, legendaryBoxPrefab, junkCardPrefab, legendaryCardPrefab,
+       boxTransform, nextBoxBtn, claimBtn, openOneMoreBtn, tapToOpenText, costText, leftIconListGO, doneBtnGO, panelsGO)
 OPERATIONS(LootStageManager, Claim, OpenOneMore, DisplayNextBox)
 FIELDS(LootBoxEvents)
 EVENTS(LootBoxEvents, OpenActualBox)
@@ -91,7 +91,8 @@ void LootStageManager::Claim() {
 void LootStageManager::OpenOneMore() {
     if (!IsJunk() && !IsLegendary()) return;
     if (!ResourcePanelManager::SpendPremiumGas(PriceOfOneMore())) return;
-    ScenePlayer().AddLootBox(GVLEngine::Shop::LootBoxGenerator::GeneratePercentageTypeBox(ScenePlayer().lootboxClassToHandle));
+    ScenePlayer().AddLootBox(
+        GVLEngine::Shop::LootBoxGenerator::GeneratePercentageTypeBox(ScenePlayer().lootboxClassToHandle));
     QueueBoxes();
     DisplayNextBox();
 }

@@ -32,8 +32,8 @@ FIELDS(MainMenuGUI, userNavigationData, logoGO, uiGO, flashGO, creditsUI, settin
        inDevWarningWindowGO, newUpdateWindowPrefab)
 EVENTS(MainMenuGUI, StartLoadingExternals, LogoIn, Flash, ShakeTheCamera, ShowUI, DrawMenu, ShowExternalWaiterUI,
        HideExternalWaiterUI, TryShowInDevWarningWindow)
-OPERATIONS(MainMenuGUI, CloseInDevWarningWindow, ClickDontShowInDevWarning, ShowNewsWindow, CloseNews, Credits, CloseCredits,
-           ClickFacebook, ClickInsta, ClickTwitter, ClickDiscord, ClickNews, Play)
+OPERATIONS(MainMenuGUI, CloseInDevWarningWindow, ClickDontShowInDevWarning, ShowNewsWindow, CloseNews, Credits,
+           CloseCredits, ClickFacebook, ClickInsta, ClickTwitter, ClickDiscord, ClickNews, Play)
 FIELDS(MainMenuUIEvents)
 EVENTS(MainMenuUIEvents, StartLoadingExternals, LogoIn, ShowUI, Flash, ScreenShake)
 FIELDS(MainMenu, saveGameIsLoaded, optionsForNewPlayer, optionsForExistingSaveGame)
@@ -81,7 +81,8 @@ void MainMenuGUI::ShowNewUpdateWindow() {
 
 void MainMenuGUI::DrawMenu() {
     SetActive(settingsGO, true);
-    const bool canContinue = !GameSaveManager::SharedInstance || GameSaveManager::SharedInstance->isSavedGameInFirebaseExists;
+    const bool canContinue =
+        !GameSaveManager::SharedInstance || GameSaveManager::SharedInstance->isSavedGameInFirebaseExists;
     haveSavefileUI->SetActive(canContinue);
     noSaveFileUI->SetActive(!canContinue);
 }
@@ -114,7 +115,8 @@ void MainMenuGUI::Play() {
     }
     if (!save || save->globalLearningData->HasLearned(Data::GLOBAL_LEARNING_STATE::NEW_GAME_STARTED))
         return FadeToScene("LocationStage", true);
-    const Ref<Data::MissionData> first = save->worldData->locationList.at(0)->adventureList.at(0)->missionDataList.at(0);
+    const Ref<Data::MissionData> first =
+        save->worldData->locationList.at(0)->adventureList.at(0)->missionDataList.at(0);
     save->playerData->missionDataToLoad = first;
     if (first->comicName.empty()) FadeToScene(first->sceneName, true);
     else FadeToScene(first->comicName, false);
@@ -126,6 +128,7 @@ void MainMenuUIEvents::ScreenShake() {
 }
 
 void MainMenu::OnFirstFrame() {
+    FadeInIfLoadedDirectly();
     optionsForExistingSaveGame->SetActive(saveGameIsLoaded);
     optionsForNewPlayer->SetActive(!saveGameIsLoaded);
 }

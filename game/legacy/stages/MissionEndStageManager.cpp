@@ -21,9 +21,9 @@ namespace GVLEngine::Deprecated {
 
 FIELDS(HeroXPRewardContainer, xpBar, xpLevelText, portrait, animator)
 DERIVED_FIELDS(MissionEndStageManager, OldStage, playerData, missionResultData, mainMissionHeaderSUCCESS_prefab,
-               heroMissionHeaderSUCCESS_prefab, sideMissionHeaderSUCCESS_prefab, missionHeaderFAIL_prefab, headerTransform,
-               moneyIcon_prefab, rewardListTransform, heroPanel_prefab, heroListTransform, tipLineAnimator,
-               continueBtnAnimator, advert, tipText, tipData, flyingUIIcon)
+               heroMissionHeaderSUCCESS_prefab, sideMissionHeaderSUCCESS_prefab, missionHeaderFAIL_prefab,
+               headerTransform, moneyIcon_prefab, rewardListTransform, heroPanel_prefab, heroListTransform,
+               tipLineAnimator, continueBtnAnimator, advert, tipText, tipData, flyingUIIcon)
 OPERATIONS(MissionEndStageManager, GetMoneyReward)
 FIELDS(MissionEndStageEvents)
 EVENTS(MissionEndStageEvents, ShowNextReward, ShowCurrentRewardValue, ShowCurrentHeroXPValue, ShowContinueBtn)
@@ -99,7 +99,8 @@ Routine MissionEndStageManager::CountHeroXPValue() {
     const int total = progress.xp + reward.xpValue;
     PlayUISound("CountCurrencyReward");
     co_await CountTowards(static_cast<float>(progress.xp), static_cast<float>(total), 50, [&](float counted) {
-        if (!IsLastLevel(hero, progress.heroLvl) && counted >= static_cast<float>(hero.xpLevelTable.At(progress.heroLvl + 1) + 1)) {
+        if (!IsLastLevel(hero, progress.heroLvl) &&
+            counted >= static_cast<float>(hero.xpLevelTable.At(progress.heroLvl + 1) + 1)) {
             ++progress.heroLvl;
             progress.xpCoinNum += 3;
             PlayUISound("CurrencyReward");
@@ -113,7 +114,8 @@ Routine MissionEndStageManager::CountHeroXPValue() {
 }
 
 void MissionEndStageManager::ShowXP(const Data::HeroData& hero, int level, float xp) {
-    const auto low = static_cast<float>(hero.xpLevelTable.At(level)), high = static_cast<float>(hero.xpLevelTable.At(level + 1));
+    const auto low = static_cast<float>(hero.xpLevelTable.At(level)),
+               high = static_cast<float>(hero.xpLevelTable.At(level + 1));
     const float fill = IsLastLevel(hero, level) ? 1 : std::clamp((xp - low) / (high - low), 0.0f, 1.0f);
     heroXPRewardContainer->xpBar->SetLocalScale({fill, 1, 1});
     heroXPRewardContainer->xpLevelText->text = std::to_string(level);

@@ -27,7 +27,8 @@ void swipe::OnFrame() {
     if (!runIt) return;
     constexpr float firstSectionAt = 240;
     const float sectionAt = std::array{cashRT, dieselRT, packagesRT, powersRT}.at(btnNumber)->AnchoredPosition().x;
-    scrollbar->Set(engine::Lerp(scrollbar->Value(), (sectionAt - firstSectionAt) / (contentRT->Size().x - firstSectionAt), 0.1f));
+    scrollbar->Set(
+        engine::Lerp(scrollbar->Value(), (sectionAt - firstSectionAt) / (contentRT->Size().x - firstSectionAt), 0.1f));
     time += Time::Frame();
     runIt = time <= 1;
 }

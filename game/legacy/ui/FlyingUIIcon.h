@@ -3,7 +3,16 @@
 
 namespace GVLEngine::Deprecated {
 
-enum class StageType { INGAME, MISSION_END_STAGE, MISSION_MAP, SURVIVOR_MANAGER, LOOT_STAGE, JUNK_MARKET, EQUIP_STAGE, LUCKY_WHEEL };
+enum class StageType {
+    INGAME,
+    MISSION_END_STAGE,
+    MISSION_MAP,
+    SURVIVOR_MANAGER,
+    LOOT_STAGE,
+    JUNK_MARKET,
+    EQUIP_STAGE,
+    LUCKY_WHEEL
+};
 enum class FlyingIconType { LEGENDARY_BOX, JUNK_BOX, MONEY, CASH_BOX, GAS_BOX };
 
 // Sends an icon from its object to the counter of its kind: in a battle, and at a mission's end.

@@ -28,10 +28,12 @@ Routine FlyToPosition(IconFlight flight, Ref<SceneObject> icon) {
     float elapsed = 0;
     PlayUISound(flight.sound);
     co_await NextFrame();
-    for (; Approach(*icon, target, elapsed / flight.scatterSeconds, flight.tolerance); elapsed += Time::Frame()) co_await NextFrame();
+    for (; Approach(*icon, target, elapsed / flight.scatterSeconds, flight.tolerance); elapsed += Time::Frame())
+        co_await NextFrame();
     co_await NextFrame();
     target = Near(flight.destination ? flight.destination->Position() : target, flight.landingSpread);
-    for (; Approach(*icon, target, elapsed / flight.homingSeconds, flight.tolerance); elapsed += Time::Frame()) co_await NextFrame();
+    for (; Approach(*icon, target, elapsed / flight.homingSeconds, flight.tolerance); elapsed += Time::Frame())
+        co_await NextFrame();
     PlayUISound(flight.sound);
     Destroy(icon);
     co_await NextFrame();

@@ -17,7 +17,8 @@ OPERATIONS(OldStage, SwitchToMissionMapStage)
 Data::PlayerData& ScenePlayer() { return *PlayerManager::SharedInstance->playerData; }
 
 bool IsSceneGone(const std::string& sceneName) {
-    constexpr std::string_view gone[] = {"SurvivorsManager", "EquipStage", "LuckyWheel", "TestLevel1", "TestLevel2", "TestLevel3"};
+    constexpr std::string_view gone[] = {"SurvivorsManager", "EquipStage", "LuckyWheel",
+                                         "TestLevel1",       "TestLevel2", "TestLevel3"};
     if (std::ranges::find(gone, sceneName) == std::end(gone)) return false;
     Log::Message("The scene \"" + sceneName + "\" is no longer part of the game.");
     return true;

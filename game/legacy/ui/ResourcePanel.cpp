@@ -9,8 +9,8 @@
 
 namespace GVLEngine::Deprecated {
 
-FIELDS(ResourcePanel, valueText, valueChangeTransform, valueChangeDisplayPref, resourceIconPos, flyingResourceIconPrefab,
-       flyingIconsTransform)
+FIELDS(ResourcePanel, valueText, valueChangeTransform, valueChangeDisplayPref, resourceIconPos,
+       flyingResourceIconPrefab, flyingIconsTransform)
 DERIVED_FIELDS(PremiumGasPanelBehaviour, ResourcePanel)
 DERIVED_FIELDS(MoneyPanelBehaviour, ResourcePanel)
 DERIVED_FIELDS(StarPanelBehaviour, ResourcePanel)
@@ -28,8 +28,9 @@ bool ResourcePanel::DecreaseValue(int value) {
     if (Balance() < value) return false;
     Balance() -= value;
     Refresh();
-    MakeCopy(valueChangeDisplayPref, valueChangeTransform)->Get<LocationStage::ResourceChangeDisplay>()->valueText->text =
-        "-" + std::to_string(value);
+    MakeCopy(valueChangeDisplayPref, valueChangeTransform)
+        ->Get<LocationStage::ResourceChangeDisplay>()
+        ->valueText->text = "-" + std::to_string(value);
     return true;
 }
 

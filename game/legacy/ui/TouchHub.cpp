@@ -36,7 +36,8 @@ void TouchHub::Press() {
     mouseStartPos2D = actualMousePosition;
     clickedGameObject = RaycastUIElements();
     if (clickedGameObject) return;
-    if (const Ref<Collider> hit = engine::Physics::PointTop(mouseStartPos2D, TouchableLayers())) clickedGameObject = hit->object;
+    if (const Ref<Collider> hit = engine::Physics::PointTop(mouseStartPos2D, TouchableLayers()))
+        clickedGameObject = hit->object;
 }
 
 void TouchHub::LetGo() {
@@ -50,7 +51,8 @@ Ref<SceneObject> TouchHub::RaycastUIElements() const {
 }
 
 unsigned TouchHub::TouchableLayers() const {
-    return engine::Layers::Mask({"Enemies", "Team", "Supplies", "Obstacle", "ClickableObjects", "ClickableEventObjects"});
+    return engine::Layers::Mask(
+        {"Enemies", "Team", "Supplies", "Obstacle", "ClickableObjects", "ClickableEventObjects"});
 }
 
 bool TouchHub::DoubleClick() {

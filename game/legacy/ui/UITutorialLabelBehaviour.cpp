@@ -7,7 +7,8 @@ namespace GVLEngine::Deprecated {
 
 FIELDS(UITutorialLabelBehaviour, label, text, objectToTap, posModification)
 
-Ref<UITutorialLabelBehaviour> UITutorialLabelBehaviour::Make(Ref<SceneObject> prefab, Ref<SceneObject> parent, Ref<SceneObject> target) {
+Ref<UITutorialLabelBehaviour> UITutorialLabelBehaviour::Make(Ref<SceneObject> prefab, Ref<SceneObject> parent,
+                                                             Ref<SceneObject> target) {
     const Ref<UITutorialLabelBehaviour> made = MakeCopy(prefab, parent)->Get<UITutorialLabelBehaviour>();
     made->Init(target);
     return made;

@@ -12,7 +12,8 @@ public:
     Ref<SceneObject> objectToTap;
     Vector3 posModification;
 
-    static Ref<UITutorialLabelBehaviour> Make(Ref<SceneObject> prefab, Ref<SceneObject> parent, Ref<SceneObject> target);
+    static Ref<UITutorialLabelBehaviour> Make(Ref<SceneObject> prefab, Ref<SceneObject> parent,
+                                              Ref<SceneObject> target);
 
     void OnWake() override { label->SetActive(false); }
     void OnFrame() override;

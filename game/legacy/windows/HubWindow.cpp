@@ -25,7 +25,8 @@ DERIVED_FIELDS(MissionPackageDetailsWindowBehaviour, LocationStage::ClosingWindo
 using Events::ControlMode;
 
 void HubWindow::Opened() {
-    const ControlMode before = std::exchange(Events::ClickManager::SharedInstance->controlMode, ControlMode::ON_WINDOW_OPENED);
+    const ControlMode before =
+        std::exchange(Events::ClickManager::SharedInstance->controlMode, ControlMode::ON_WINDOW_OPENED);
     if (!savedControlMode) savedControlMode = before;
 }
 
@@ -41,7 +42,8 @@ void DailyRewardWindowBehaviour::Init(ControlMode modeAfterwards) {
 
 void DailyRewardWindowBehaviour::Opened() {
     HubWindow::Opened();
-    if (!std::exchange(OldLearning().dailyRewardHaveSeen, true)) EpisodeMapTutorialManager::SharedInstance->KillDailyRewardTutorial();
+    if (!std::exchange(OldLearning().dailyRewardHaveSeen, true))
+        EpisodeMapTutorialManager::SharedInstance->KillDailyRewardTutorial();
 }
 
 void UnPurchasedHeroWindowBehaviour::Closed() {
@@ -60,7 +62,8 @@ void NewDeployableWindowBehaviour::Close() {
     if (!StartClosing()) return;
     PlayUISound("TakeUpReward");
     Deprecated::Shake(5);
-    IconFlight flight{flyingRewardIconPrefab, ResourcePanelManager::SharedInstance->starPanelBehaviour->flyingIconsTransform,
+    IconFlight flight{flyingRewardIconPrefab,
+                      ResourcePanelManager::SharedInstance->starPanelBehaviour->flyingIconsTransform,
                       States::GameMenuGUIManager::SharedInstance->supportItemsBtn->object, "Click2"};
     flight.onLanded = [this] { HubWindow::Closed(); };
     flight.Start(*this, 1, object->Position());

@@ -13,14 +13,16 @@
 
 namespace GVLEngine::Deprecated {
 
-DERIVED_FIELDS(RescueMissionWindowBehaviour, LocationStage::ClosingWindow, mission1Data, mission2Data, closeBtn, goMission1Btn,
-               goMission2Btn, cardSound)
+DERIVED_FIELDS(RescueMissionWindowBehaviour, LocationStage::ClosingWindow, mission1Data, mission2Data, closeBtn,
+               goMission1Btn, goMission2Btn, cardSound)
 OPERATIONS(RescueMissionWindowBehaviour, ClickMission1Btn, ClickMission2Btn)
 EVENTS(RescueMissionWindowBehaviour, PlayCardShownSound)
 
 void RescueMissionWindowBehaviour::Opened() {
-    if (!std::exchange(OldLearning().rescueMissionWindowHaveSeen, true)) Destroy(EpisodeMapTutorialManager::SharedInstance->rescueTutorial);
-    savedControlMode = std::exchange(ClickManagerEpisodeMap::SharedInstance->controlMode, ControlModeEpisodeMap::ON_WINDOW_OPENED);
+    if (!std::exchange(OldLearning().rescueMissionWindowHaveSeen, true))
+        Destroy(EpisodeMapTutorialManager::SharedInstance->rescueTutorial);
+    savedControlMode =
+        std::exchange(ClickManagerEpisodeMap::SharedInstance->controlMode, ControlModeEpisodeMap::ON_WINDOW_OPENED);
 }
 
 void RescueMissionWindowBehaviour::Closed() {
@@ -28,7 +30,9 @@ void RescueMissionWindowBehaviour::Closed() {
     ClosingWindow::Closed();
 }
 
-void RescueMissionWindowBehaviour::PlayCardShownSound() { AudioManager::SharedInstance->PlaySFX(cardSound, object->Position()); }
+void RescueMissionWindowBehaviour::PlayCardShownSound() {
+    AudioManager::SharedInstance->PlaySFX(cardSound, object->Position());
+}
 
 void RescueMissionWindowBehaviour::ClickMission1Btn() {
     PlayUISound("Click3");

@@ -8,8 +8,8 @@
 namespace GVLEngine::LocationStage {
 
 FIELDS(NewsLayerBehaviour)
-OPERATIONS(NewsLayerBehaviour, ClickFacebook, ClickInsta, ClickTwitter, ClickDiscord, ClickNews5, ClickNews6, ClickNews7,
-           ClickNews8, ClickNews9, ClickNews10)
+OPERATIONS(NewsLayerBehaviour, ClickFacebook, ClickInsta, ClickTwitter, ClickDiscord, ClickNews5, ClickNews6,
+           ClickNews7, ClickNews8, ClickNews9, ClickNews10)
 
 Ref<NewsLayerBehaviour> NewsLayerBehaviour::SharedInstance;
 

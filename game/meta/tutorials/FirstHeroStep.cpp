@@ -59,7 +59,9 @@ Routine FirstHeroStep::TryShowTapTheButton() {
     while (true) co_await hand->TapOnce();
 }
 
-Ref<Button> ViewFirstHeroTutorialTrigger::ButtonToTap(const Screen& screen) const { return screen.heroThumbs[0]->button; }
+Ref<Button> ViewFirstHeroTutorialTrigger::ButtonToTap(const Screen& screen) const {
+    return screen.heroThumbs[0]->button;
+}
 
 bool ViewFirstHeroTutorialTrigger::IsDone(const Screen& screen) const { return screen.heroThumbs[0]->isSelected; }
 

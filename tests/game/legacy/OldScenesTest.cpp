@@ -76,7 +76,7 @@ protected:
     }
     void Swipe(Vector2 from, Vector2 way = {}) {
         Pointer::Press(from);
-        for (int step = 0; step <= 4; ++step) {
+        for (int step = 0; step < 4; ++step) {
             Frames();
             Pointer::Move(from + way * (static_cast<float>(step) / 4));
         }
@@ -194,8 +194,10 @@ TEST_F(OldScenes, TheLobbyUnlocksByItsRulesAndThenTakesTouches) {
     Visit("Lobby");
     Tap("MasonsStory/Buy");
     EXPECT_EQ(Wallet().dieselNum, 30) << "not while the cards are shown";
-    PlayUntil([] { return LobbyHub::SharedInstance->controlMode == LobbyState::Events::ControlMode::BASE; }, "all is shown");
-    for (const char* name : {"LastStop", "OutOfTown", "LongNight"}) EXPECT_TRUE(Episode(name).isUnlockedAnimationPlayed) << name;
+    PlayUntil([] { return LobbyHub::SharedInstance->controlMode == LobbyState::Events::ControlMode::BASE; },
+              "all is shown");
+    for (const char* name : {"LastStop", "OutOfTown", "LongNight"})
+        EXPECT_TRUE(Episode(name).isUnlockedAnimationPlayed) << name;
     EXPECT_TRUE(Episode("LastStop").isCompletedAnimationPlayed);
     EXPECT_FALSE(Episode("StillBurning").isUnlocked);
     Picture("Lobby");
@@ -259,7 +261,8 @@ TEST_F(OldScenes, BoxesGiveJunkThatTheMarketBuys) {
 TEST_F(OldScenes, ARescueCostsGasAndTakesThePerkTappedLast) {
     Visit("EpisodeMap", 4);
     Find("Stage")->Add<ClickManagerEpisodeMap>()->mainCamera = Camera::Main();
-    const Ref<RescueMissionWindowBehaviour> window = Complete<RescueMissionWindowBehaviour>(Find("Stage/Front/Windows"));
+    const Ref<RescueMissionWindowBehaviour> window =
+        Complete<RescueMissionWindowBehaviour>(Find("Stage/Front/Windows"));
     window->mission1Data = Record("campaign/DayOne");
     window->mission1Data->cost = 4;
     Play(0.5f);
@@ -279,7 +282,9 @@ TEST_F(OldScenes, ARescueCostsGasAndTakesThePerkTappedLast) {
 
 TEST_F(OldScenes, TheMissionEndCountsMoneyAndExperienceAndOffersMoreOnce) {
     Data::MissionResultData& result = *Content::Find<Data::MissionResultData>("events/MissionResult");
-    const auto hero = [](const char* name) -> auto& { return Save().survivorsData->GetSurvivorByHeroName(name)->saveables; };
+    const auto hero = [](const char* name) -> auto& {
+        return Save().survivorsData->GetSurvivorByHeroName(name)->saveables;
+    };
     hero("Aiden").heroLvl = 30;
     hero("Aiden").xp = 20000;
     result.success = true;
@@ -340,8 +345,8 @@ using OldSceneAlone = Game;
 TEST_F(OldSceneAlone, StartsWithoutTheRestOfTheGame) {
     Content::Reload("content");
     Content::ServeScenes();
-    for (const char* scene : {"EpisodeMap", "Lobby", "JunkMarketStage", "LootStage", "PerkSelectionStage", "MainMenu", "TestMenu",
-                              "MissionEndStage", "AchievementsStage"}) {
+    for (const char* scene : {"EpisodeMap", "Lobby", "JunkMarketStage", "LootStage", "PerkSelectionStage", "MainMenu",
+                              "TestMenu", "MissionEndStage", "AchievementsStage"}) {
         Scenes::Load(scene);
         Play(4);
         EXPECT_EQ(Scenes::CurrentName(), scene);

@@ -53,7 +53,8 @@ protected:
     static std::string Look(const std::string& name) {
         const MissionPinBehaviour& pin = Pin(name);
         std::string look = pin.nextGO->IsActive() ? "next" : pin.completedGO->IsActive() ? "done" : "unseen";
-        for (const Ref<SceneObject>& star : {pin.star1GO, pin.star2GO, pin.star3GO}) look += star->IsActive() ? "*" : "";
+        for (const Ref<SceneObject>& star : {pin.star1GO, pin.star2GO, pin.star3GO})
+            look += star->IsActive() ? "*" : "";
         return look;
     }
     static Ref<MissionWindowBehaviour> Window() { return Find("Screen")->GetInChildren<MissionWindowBehaviour>(); }
@@ -122,7 +123,8 @@ TEST_F(Pins, AMissionsHeroIsPresentedWithTheStoryThatHeOpens) {
 
 TEST_F(Pins, APrequelWaitsForTheThreeOpeningMissionsAndExplainsItselfOnce) {
     ArriveAfter({"campaign/DayOne", "campaign/CrazyWorld"});
-    Save().globalLearningData->GetPhase(GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_SEE_PREQUEL_RULES)->hasLearned = false;
+    Save().globalLearningData->GetPhase(GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_SEE_PREQUEL_RULES)->hasLearned =
+        false;
     HaveClaimed("Aiden");
     EXPECT_EQ(Look("NightClass"), "unseen");
     StartAdventure("campaign/AidensStory");
