@@ -11,6 +11,7 @@
 #include "game/data/campaign/MissionResultData.h"
 #include "game/data/campaign/MissionRewardData.h"
 #include "game/data/player/AchievementsData.h"
+#include "game/data/player/GlobalLearningData.h"
 #include "game/data/player/PlayerData.h"
 #include "game/data/units/HeroData.h"
 #include "game/data/units/SurvivorsData.h"
@@ -218,7 +219,7 @@ TEST_F(OldScenes, TheLobbyUnlocksByItsRulesAndThenTakesTouches) {
     Tap("Categories/Powers");
     Play(1.2f);
     Picture("OldShop");
-    EXPECT_NEAR(Shown("Shop/Scrollbar")->Get<Scrollbar>()->Value(), 1440.0f / 1680, 0.01f);
+    EXPECT_NEAR(Shown("Shop/Scrollbar")->Get<Scrollbar>()->Value(), 1440.0f / 2160, 0.01f);
     Tap("Shop/CloseButton");
     EXPECT_TRUE(LobbyHub::SharedInstance->IsActive());
     LeaveBy("Back");
@@ -323,7 +324,12 @@ TEST_F(OldScenes, TheMainMenuWarnsUntilSilencedAndStartsANewPlayersFirstMission)
     Visit("TestMenu");
     Visit("MainMenu");
     Look("MainMenu");
-    Tap(Shown("Menu/NewGame")->IsActive() ? "NewGame" : "Continue");
+    Tap("NewGame");
+    PlayUntilScene("LocationStage");
+
+    Save().globalLearningData->GetPhase(Data::GLOBAL_LEARNING_STATE::NEW_GAME_STARTED)->hasLearned = false;
+    Visit("MainMenu");
+    Tap("NewGame");
     PlayUntil([] { return Scenes::CurrentName() == "MAP_DayOne2"; }, "the first mission starts");
 }
 
