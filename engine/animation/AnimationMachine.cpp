@@ -209,6 +209,7 @@ void AnimationMachine::Advance() {
 // The part of the clip after `from`, up to and including `to`.
 void AnimationMachine::Play(Microseconds from, Microseconds to) {
     ShowTracks(from, to);
+    if (state < 0) return;
     for (const AnimationEvent& event : plan->states[state].authored.events) {
         const Microseconds at = std::min(ToMicroseconds(event.at), plan->states[state].length);
         if (at <= from) continue;

@@ -327,4 +327,12 @@ TEST_F(AnimationTest, MistakesInAGraphAreNamed) {
     EXPECT_THAT(derived->Problems(), ElementsAre(HasSubstr("only its states")));
 }
 
+TEST_F(AnimationTest, AClipThatSwitchesItsOwnObjectOffEndsThere) {
+    const Ref<AnimationMachine> machine = Make(R"({"states": [{"name": "Go", "length": 0.2, "holds": true,
+        "tracks": [{"keys": [{"at": 0.1, "active": false}]}], "events": [{"at": 0.15, "call": "Plain"}]}]})");
+    Play(0.3f);
+    EXPECT_FALSE(machine->object->IsActive());
+    EXPECT_THAT(TakeEvents(), IsEmpty());
+}
+
 }  // namespace
