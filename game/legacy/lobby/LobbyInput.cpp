@@ -2,7 +2,6 @@
 
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
-#include "game/legacy/ui/GameMenuGUIManager.h"
 #include "game/startup/audio/AudioManager.h"
 #include "game/startup/ui/CameraEdgeSmooth.h"
 
@@ -21,7 +20,7 @@ void ClickManager::OnMouseJustPressed() {
     tapStatus = HasClicked({"ShopBtn", "LimitedOfferBtn"}) ? TAP_MENU_ICON : NONE;
     if (tapStatus == NONE) return;
     PlayUISound("Click1");
-    ClickedElement()->Get<States::GameMenuAlertedButton>()->OnPressed();
+    PressMenuButton();
 }
 
 void ClickManager::OnMousePressed() {

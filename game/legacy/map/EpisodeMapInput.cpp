@@ -11,7 +11,6 @@
 #include "game/legacy/map/FarmCardBehaviour.h"
 #include "game/legacy/map/MissionMarkerBehaviour.h"
 #include "game/legacy/map/MissionRewardBehaviour.h"
-#include "game/legacy/ui/GameMenuGUIManager.h"
 #include "game/startup/audio/AudioManager.h"
 
 namespace GVLEngine::Deprecated::EpisodeMapState::Events {
@@ -39,7 +38,7 @@ void IE_MapBase::OnMouseJustPressed() {
     ClickManager& hub = *ClickManager::SharedInstance;
     hub.tapStatus = StatusOfPress(hub);
     if (hub.tapStatus != NONE) PlayUISound("Click1");
-    if (hub.tapStatus == TAP_MENU_ICON) hub.ClickedElement()->Get<States::GameMenuAlertedButton>()->OnPressed();
+    if (hub.tapStatus == TAP_MENU_ICON) hub.PressMenuButton();
 }
 
 void IE_MapBase::OnMouseJustReleased() {

@@ -10,6 +10,7 @@
 #include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
 #include "game/battle/objects/common/ClickableUIElement.h"
+#include "game/legacy/ui/GameMenuGUIManager.h"
 
 namespace GVLEngine::Deprecated {
 
@@ -72,6 +73,11 @@ Ref<SceneObject> TouchHub::ClickedElement() const { return clickedGameObject->Ge
 
 void TouchHub::AnimateClicked(std::string_view trigger) const {
     clickedGameObject->Get<ClickableAnimatedUIElement>()->buttonAnimator->SetTrigger(trigger);
+}
+
+// The button hears of the release before the hub hears of a short tap, and would stay pressed.
+void TouchHub::PressMenuButton() const {
+    if (Pointer::IsHeld()) ClickedElement()->Get<States::GameMenuAlertedButton>()->OnPressed();
 }
 
 }  // namespace GVLEngine::Deprecated

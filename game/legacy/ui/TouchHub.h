@@ -42,6 +42,7 @@ public:
     bool HasClicked(std::initializer_list<std::string_view> tags) const;
     Ref<SceneObject> ClickedElement() const;  // that the clicked object stands for
     void AnimateClicked(std::string_view trigger) const;
+    void PressMenuButton() const;  // the clicked one
     DESCRIBED
 
 protected:

@@ -1,5 +1,6 @@
 #include "engine/animation/AnimationMachine.h"
 #include "engine/content/Content.h"
+#include "engine/core/Layers.h"
 #include "engine/core/Preferences.h"
 #include "engine/core/Scene.h"
 #include "engine/input/Pointer.h"
@@ -7,9 +8,12 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/controls/Scrollbar.h"
 #include "engine/ui/layout/RectPlace.h"
+#include "game/battle/control/hud/MemberButtonsLayout.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/campaign/MissionResultData.h"
 #include "game/data/campaign/MissionRewardData.h"
+#include "game/data/gear/DeployablesData.h"
+#include "game/data/gear/PowerUpInventoryData.h"
 #include "game/data/player/AchievementsData.h"
 #include "game/data/player/GlobalLearningData.h"
 #include "game/data/player/PlayerData.h"
@@ -24,11 +28,19 @@
 #include "game/legacy/map/ClickManagerEpisodeMap.h"
 #include "game/legacy/map/EpisodeMapInput.h"
 #include "game/legacy/map/EpisodeMapTutorialManager.h"
+#include "game/legacy/map/MissionItemController.h"
+#include "game/legacy/map/MissionMarkerBehaviour.h"
+#include "game/legacy/tutorials/IE_DoDoorTutorial.h"
+#include "game/legacy/ui/FlyingUIIcon.h"
+#include "game/legacy/windows/HubWindow.h"
 #include "game/legacy/windows/RescueMissionWindowBehaviour.h"
 #include "game/legacy/windows/WindowManager.h"
+#include "game/meta/heroes/backpack/PowerUpStoreCardBehaviour.h"
+#include "game/meta/heroes/backpack/PowerUpStoreManager.h"
 #include "game/startup/scenes/SceneChanger.h"
 #include "tests/kit/Interface.h"
 #include "tests/kit/Map.h"
+#include "tests/kit/Mission.h"
 
 #include <gmock/gmock.h>
 
@@ -45,10 +57,7 @@ namespace {
 
 class OldScenes : public Map {
 protected:
-    OldScenes() {
-        HaveWon({"campaign/DayOne"});
-        Learned().state = OldState::PASSED;
-    }
+    OldScenes() { HaveWon({"campaign/DayOne"}); }
 
     static Data::PlayerSaveableMetaData& Wallet() { return Save().playerData->saveables; }
     static Data::Deprecated::GlobalLearningData& Learned() {
@@ -118,6 +127,9 @@ TEST_F(OldScenes, TheEpisodeMapCreditsStarsPaysAPickupOnceAndStartsAMission) {
     EXPECT_EQ(Find("Stage/Front/Icons")->ChildCount(), 0);
     EXPECT_EQ(Wallet().dieselNum, diesel + 20);
 
+    Tap("GarageBtn");
+    EXPECT_FALSE(Shown("Menu/GarageBtn/Pressed")->IsActive()) << "after a tap within one frame";
+
     Touch("GasFarm");
     EXPECT_THAT(Texts(), Contains("18"));
     EXPECT_EQ(MapHub::SharedInstance->controlMode, MapMode::ON_WINDOW_OPENED);
@@ -163,6 +175,56 @@ TEST_F(OldScenes, PointersLeadFromABoxToTheMarketUntilAllIsLearned) {
     Learned().garageMenuHaveVisited = true;
     tutorials.Refresh();
     EXPECT_EQ(Learned().state, OldState::PASSED);
+}
+
+TEST_F(OldScenes, WindowsGiveTheMapTheModeThatTheyWereHanded) {
+    using namespace EpisodeMapState::Windows;
+    Visit("EpisodeMap", 4);
+    const Ref<SceneObject> windows = Find("Stage/Front/Windows");
+    const auto expectAfterClosing = [&](Ref<HubWindow> window, MapMode mode) {
+        Play(0.5f);
+        EXPECT_EQ(MapHub::SharedInstance->controlMode, MapMode::ON_WINDOW_OPENED);
+        window->Close();
+        PlayUntil([&] { return !window; }, "the window is gone", 10);
+        EXPECT_EQ(MapHub::SharedInstance->controlMode, mode);
+    };
+
+    const Ref<SceneObject> pointer = SceneObject::Make("Pointer");
+    EpisodeMapTutorialManager::SharedInstance->dailyRewardTutorial = pointer;
+    const auto daily = Complete<DailyRewardWindowBehaviour>(windows);
+    daily->Init(MapMode::LOOTING_TUTORIAL);
+    expectAfterClosing(daily, MapMode::LOOTING_TUTORIAL);
+    EXPECT_TRUE(Learned().dailyRewardHaveSeen && !pointer);
+
+    const auto hero = Complete<UnPurchasedHeroWindowBehaviour>(windows);
+    hero->Init(MapMode::PROLOGUE_MISSIONS);
+    expectAfterClosing(hero, MapMode::PROLOGUE_MISSIONS);
+
+    const Shared<Data::Deployable> turret = Save().deployablesData->GetDeployableByName("Turret");
+    const auto card = Complete<NewDeployableWindowBehaviour>(windows);
+    card->supportItemData = turret->deployableData;
+    card->flyingRewardIconPrefab = Content::Template("icons/Coin");
+    card->Init(MapMode::BASE);
+    expectAfterClosing(card, MapMode::BASE);
+    EXPECT_TRUE(turret->isUnlockPopupOpened);
+    EXPECT_EQ(Find("Stage/Front/Icons")->ChildCount(), 0) << "the card waits for its icon";
+}
+
+TEST_F(OldScenes, TheOlderControllerStartsTheMapOnceEveryTaggedMarkerIsReady) {
+    Visit("EpisodeMap", 4);
+    MapHub::SharedInstance->controlMode = MapMode::REMOTE;
+    Shown("Map/DayOne")->SetTag("MainMissionMarker");
+    Shown("Map/NightClass")->SetTag("HeroMissionMarker");
+    Find("Stage")->Add<EpisodeMapState::MissionMarkerController>();
+    for (const char* marker : {"Map/NightClass", "Map/DayOne"}) {
+        Frames(2);
+        EXPECT_EQ(MapHub::SharedInstance->controlMode, MapMode::REMOTE);
+        Shown(marker)->Get<EpisodeMapState::MissionMarker::MissionMarkerBehaviour>()->SetReadyToUse();
+    }
+    Frames();
+    EXPECT_EQ(MapHub::SharedInstance->controlMode, MapMode::BASE);
+    Touch("GasFarm");
+    EXPECT_EQ(MapHub::SharedInstance->controlMode, MapMode::ON_WINDOW_OPENED);
 }
 
 TEST_F(OldScenes, TheOlderHubPansAndLeadsToTheStagesThatItsModeAllows) {
@@ -259,6 +321,31 @@ TEST_F(OldScenes, BoxesGiveJunkThatTheMarketBuys) {
     LeaveBy("Back");
 }
 
+TEST_F(OldScenes, TheMarketsHubDragsPowerUpsIntoAFreeSlotAndBack) {
+    using namespace LocationStage::Equips;
+    Visit("JunkMarketStage");
+    MakeCopy(Content::Template("layers/Equips"), Find("Stage/Screen"))->SetActive(true);
+    Play(1);
+    std::vector<Ref<PowerUpStoreCardBehaviour>> cards;
+    for (const auto card : Shown("Equips")->GetAllInChildren<PowerUpStoreCardBehaviour>()) {
+        card->SetEnabled(false);  // on the map a card drags itself
+        card->object->SetTag("PowerUpThumb");
+        cards.push_back(card);
+    }
+    const auto slotAfter = [&](int card, const std::string& target) {
+        const Vector2 from = Camera::Main()->WorldToScreen(cards.at(card)->object->Position());
+        Swipe(from, (PointOf("Equips/" + target) - from) * 1.1f);
+        Play(1);
+        return cards[card]->powerUpInventoryItem->saveables.inventorySlotNum;
+    };
+    EXPECT_EQ(slotAfter(0, "Backpack/Slot2"), 1);
+    EXPECT_EQ(slotAfter(1, "Backpack/Slot2"), -1);
+    EXPECT_EQ(slotAfter(0, "Shelf"), -1);
+    EXPECT_FALSE(PowerUpStoreManager::SharedInstance->detailWindowGO);
+    Tap(cards[0]->object);
+    EXPECT_TRUE(PowerUpStoreManager::SharedInstance->detailWindowGO);
+}
+
 TEST_F(OldScenes, ARescueCostsGasAndTakesThePerkTappedLast) {
     Visit("EpisodeMap", 4);
     Find("Stage")->Add<ClickManagerEpisodeMap>()->mainCamera = Camera::Main();
@@ -348,15 +435,68 @@ TEST_F(OldScenes, AchievementsAreClaimedOnTheirOwnRibbon) {
 
 using OldSceneAlone = Game;
 
-TEST_F(OldSceneAlone, StartsWithoutTheRestOfTheGame) {
+TEST_F(OldSceneAlone, RunsToItsExitWithoutTheRestOfTheGame) {
     Content::Reload("content");
     Content::ServeScenes();
-    for (const char* scene : {"EpisodeMap", "Lobby", "JunkMarketStage", "LootStage", "PerkSelectionStage", "MainMenu",
-                              "TestMenu", "MissionEndStage", "AchievementsStage"}) {
-        Scenes::Load(scene);
+    const struct {
+        std::string scene;
+        std::vector<std::string> taps;
+        std::string next = "EpisodeMap";
+    } visits[] = {{"EpisodeMap", {"NightClass/Marker", "Go"}, "NightClassComic"},
+                  {"Lobby", {"Back"}},
+                  {"JunkMarketStage", {"Back"}},
+                  {"LootStage", {"Back"}},
+                  {"PerkSelectionStage", {"Back"}},
+                  {"MissionEndStage", {"Continue/Shown"}},
+                  {"AchievementsStage", {"Back"}},
+                  {"TestMenu", {"Level1"}, "TestMenu"},
+                  {"MainMenu", {"Silence", "Continue"}, "LocationStage"}};
+    for (const auto& visit : visits) {
+        SCOPED_TRACE(visit.scene);
+        Scenes::Load(visit.scene);
         Play(4);
-        EXPECT_EQ(Scenes::CurrentName(), scene);
+        EXPECT_EQ(Scenes::CurrentName(), visit.scene);
+        for (const std::string& control : visit.taps) {
+            Tap(control);
+            Play(2.5f);
+        }
+        EXPECT_EQ(Scenes::CurrentName(), visit.next);
     }
+}
+
+using OldBattleParts = Mission;
+
+TEST_F(OldBattleParts, TheDoorLessonAsksWhoIsToGoOnlyAtItsOwnDoor) {
+    Start(R"({"name": "Door", "template": "objects/Door", "position": [3, 0]},
+             {"name": "Other", "template": "objects/Door", "position": [-3, 0]})");
+    Input().controlMode = PlayState::Events::ControlMode::ON_CINEMATIC;
+    const Ref<IE_DoDoorTutorial> lesson = Input().object->Add<IE_DoDoorTutorial>();
+    lesson->tutorializedDoorRef = Find("Door");
+    const auto& fan = *PlayState::Management::GUI::MemberSelection::MemberButtonsLayout::SharedInstance;
+    for (const std::string door : {"Other", "Door"}) {
+        Pointer::Move(Camera::Main()->WorldToScreen(Find(door)->Position()));
+        Frames();
+        lesson->OnMouseJustPressed();
+        EXPECT_EQ(Input().clickedGameObject, Find(door));
+        lesson->OnMouseJustReleased();
+        EXPECT_EQ(fan.isVisible, door == "Door");
+        EXPECT_FALSE(Input().isMousePressed || Input().clickedGameObject);
+    }
+}
+
+TEST_F(OldBattleParts, APickupHidesWhileItsIconFliesAlsoInAPause) {
+    Start(R"({"name": "JunkBoxIcon", "position": [6, 4]}, {"name": "Shadow"},
+             {"name": "Pickup", "components": [{"FlyingUIIcon": {"stageType": "INGAME", "iconType": "JUNK_BOX",
+               "iconPrefab": "icons/Coin", "onStageObjects": ["#Shadow"], "posMod": [0, 1, 0], "flyTime": 1}}]})");
+    const Ref<FlyingUIIcon> pickup = Find<FlyingUIIcon>("Pickup");
+    Time::SetScale(0);
+    pickup->CreateFlyingIcon();
+    Play(0.9f);
+    EXPECT_LT(Distance(Vector2(pickup->flyingIcon->Position()), Vector2(6, 5)), 0.01f);
+    EXPECT_EQ(Find("Shadow")->layer, Layers::Find("Hidden Objects"));
+    Play(0.2f);
+    EXPECT_FALSE(pickup->flyingIcon || pickup->object->IsActive());
+    EXPECT_EQ(Find("Shadow")->layer, Layers::Find("Supplies"));
 }
 
 }  // namespace
