@@ -98,8 +98,12 @@ protected:
         PlayUntilScene("MAP_PumpAction");
         MapDataManager::SharedInstance->farmableObject->collectedGoods = points;
         MapDataManager::SharedInstance->ForceSuccess();
-        ReadEndScreen();
-        return Find("Mission/Hud/Screen/MissionEnd")->GetInChildren<WeeklyEventEndUIBehaviour>();
+        const auto screen = [] {
+            return Find("Mission/Hud/Screen/MissionEnd")->GetInChildren<WeeklyEventEndUIBehaviour>();
+        };
+        PlayUntil([&] { return bool(screen()); }, "the end screen comes");
+        Play(0.3f);
+        return screen();
     }
 };
 
@@ -123,6 +127,8 @@ TEST_F(WeeklyEvent, APlayerEntersPlaysRanksAndIsPaidOnceWhenItHasEnded) {
     Layer().OnStart();
     EXPECT_EQ(Purse().eventTicketNum, 2);
     const auto end = EndRunWith(31);
+    EXPECT_EQ(StoredEntry("2026-05-04")["highScore"], 35) << "as early as the rewards";
+    ReadEndScreen();
     Play(3);
     Look("end", end->object);
     EXPECT_EQ(end->yourUserRowGO->Get<WeeklyEventUserRow>()->scoreTxt->text, "31");
@@ -293,6 +299,7 @@ TEST_F(WeeklyEvent, TheEndScreenOfAnUnknownEventCanBeLeft) {
     Weekly().ongoingEventsData.front()->weeklyEventType = WeeklyEventType::DEAD_ROAD_RAID;
     Enter("campaign/PumpAction");
     EXPECT_TRUE(EndRunWith(50)->rewardIconList.empty());
+    ReadEndScreen();
 }
 
 }  // namespace

@@ -10,10 +10,12 @@
 #include "game/data/SaveManagerLink.h"
 #include "game/data/campaign/MissionResultData.h"
 #include "game/meta/economy/shop/LootBoxGenerator.h"
+#include "game/meta/economy/weekly/WeeklyChallengeManager.h"
 #include "game/meta/economy/weekly/WeeklyEventUserRow.h"
 #include "game/meta/economy/weekly/WeeklyResultBarBehaviour.h"
 #include "game/meta/wallet/Currencies.h"
 #include "game/meta/wallet/Wallet.h"
+#include "game/save/GameSaveManager.h"
 
 namespace GVLEngine::PlayState::Management::GUI::MissionEndUI {
 
@@ -59,6 +61,7 @@ void WeeklyEventEndUIBehaviour::OnFirstFrame() {
     headerPic->picture = currentEvent->headerPic;
     weeklyEventNameTxt->text = currentEvent->weeklyEventNameStr;
     CalculateRewards();
+    SaveScore();
     StartRoutine(DoAnimation());
 }
 
@@ -94,6 +97,14 @@ void WeeklyEventEndUIBehaviour::Grant(const Data::PersonalMilestone& milestone) 
     }
     for (int i = 0; i < value; ++i)
         player.AddLootBox(Shop::LootBoxGenerator::GeneratePercentageTypeBox(Wallet::BoxOf(kind)));
+}
+
+// Together with the rewards: a game that ended between the two would pay the same milestones again.
+void WeeklyEventEndUIBehaviour::SaveScore() {
+    Records().CurrentWeeklyEventPlayerData()->highScore += PointsOfTheRun();
+    Multiplayer::WeeklyChallengeManager::RefreshPlayerDeckDataForWeeklyEvent();
+    TrySave(&SaveGame::GameSaveManager::SaveCurrentWeeklyEventPlayerToFirestore,
+            Data::WeeklyChallengeLink::SharedInstance->GetOngoingEvent());
 }
 
 Routine WeeklyEventEndUIBehaviour::DoAnimation() {

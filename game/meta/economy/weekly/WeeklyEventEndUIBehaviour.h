@@ -8,8 +8,8 @@ struct WeeklyEventMetaData;
 
 namespace GVLEngine::PlayState::Management::GUI::MissionEndUI {
 
-// After a run of a weekly event. The milestones that it has passed are paid and saved on the first frame; the result
-// bar then stores the new score and shows them.
+// After a run of a weekly event. The new score and the milestones that it has passed are saved on the first frame; the
+// result bar, which must be hidden until then, shows them.
 class WeeklyEventEndUIBehaviour : public EndScreen {
 public:
     Ref<SceneObject> headerGO;
@@ -31,6 +31,7 @@ public:
 private:
     void CalculateRewards();
     void Grant(const Data::PersonalMilestone& milestone);
+    void SaveScore();
     Routine DoAnimation();
 };
 

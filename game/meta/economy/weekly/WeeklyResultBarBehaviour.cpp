@@ -4,9 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/data/DataManager.h"
-#include "game/meta/economy/weekly/WeeklyChallengeManager.h"
 #include "game/meta/economy/weekly/WeeklyEventEndUIBehaviour.h"
-#include "game/save/GameSaveManager.h"
 
 namespace GVLEngine::Multiplayer {
 
@@ -24,8 +22,8 @@ void MilestoneMarkerBehaviour::Init(const Data::PersonalMilestone& milestone) {
 
 void WeeklyResultBarBehaviour::ShowOwnScore() {
     const DataManager& records = *DataManager::SharedInstance;
-    fromScore = records.CurrentWeeklyEventPlayerData()->highScore;
-    toScore = fromScore + (weeklyEventEndUIBehaviour ? weeklyEventEndUIBehaviour->PointsOfTheRun() : 0);
+    toScore = records.CurrentWeeklyEventPlayerData()->highScore;
+    fromScore = toScore - (weeklyEventEndUIBehaviour ? weeklyEventEndUIBehaviour->PointsOfTheRun() : 0);
     milestoneMarkersTr->DestroyChildren();
     currentEvent = records.WeeklyEventOrderData()->GetMetaDataOfCurrentlyOngoingWeeklyEvent();
     if (!currentEvent) return;
@@ -39,10 +37,6 @@ void WeeklyResultBarBehaviour::ShowOwnScore() {
 }
 
 Routine WeeklyResultBarBehaviour::DoAnimation() {
-    DataManager::SharedInstance->CurrentWeeklyEventPlayerData()->highScore = toScore;
-    WeeklyChallengeManager::RefreshPlayerDeckDataForWeeklyEvent();
-    TrySave(&SaveGame::GameSaveManager::SaveCurrentWeeklyEventPlayerToFirestore,
-            Data::WeeklyChallengeLink::SharedInstance->GetOngoingEvent());
     for (int score = fromScore; score <= toScore; ++score) {
         Draw(score);
         for (const Ref<MilestoneMarkerBehaviour> marker : milestoneGOList) {

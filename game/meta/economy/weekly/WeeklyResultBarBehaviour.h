@@ -23,7 +23,7 @@ public:
     DESCRIBED
 };
 
-// The player's score in the running event, and the milestones still ahead. On the end screen it adds the run's points.
+// The player's score in the running event, and the milestones still ahead. On the end screen it starts before the run.
 class WeeklyResultBarBehaviour : public Component {
 public:
     Ref<PlayState::Management::GUI::MissionEndUI::WeeklyEventEndUIBehaviour> weeklyEventEndUIBehaviour;
@@ -42,7 +42,7 @@ public:
     void OnFirstFrame() override { ShowOwnScore(); }
 
     void ShowOwnScore();  // anew, for a bar that outlasts its event
-    // Saves the new score at once, then counts up to it. The rewards that it shows are paid by the end screen.
+    // Counts up to the new score. The end screen has saved it already, and paid the rewards that are shown.
     Routine DoAnimation();
     DESCRIBED
 
