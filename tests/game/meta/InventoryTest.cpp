@@ -288,18 +288,18 @@ TEST_F(Inventory, AutoTakesTheLeastSpareItemsAndNothingIsLostWithoutCashOrByLeav
     EXPECT_TRUE(Layer().allSlotsAreInUseGO);
     EXPECT_EQ(Panel().additionalLvl, 1);  // 45 points; 26 and 41 are needed
 
+    Layer().parameterDrawer->bonusParameterComes = true;
+    Layer().parameterDrawer->bonusParameterAddOnUpgrade = "flatFireDmgMod";
     Tap("Enhance");
     Play(0.5f);
     EXPECT_EQ(Items().size(), 8);
     EXPECT_EQ(lid->changeables.lvlCurrent, 2);
     CloseLayer();  // the offer of more cash
     Money() = 35;
-    Layer().parameterDrawer->bonusParameterComes = true;
-    Layer().parameterDrawer->bonusParameterAddOnUpgrade = "flatFireDmgMod";
     Tap("Enhance");
     Tap("CloseButton", Layer().object);
     EXPECT_THAT(Items(), ElementsAre(lid, worn, better));
-    EXPECT_EQ(lid->flatFireDmgMod, 3);
+    EXPECT_EQ(lid->flatFireDmgMod, 3) << "as planned before the refusal";
     EXPECT_EQ(lid->changeables.currentPoints, 19);
     ExpectAllIsSaved();
 }

@@ -169,6 +169,7 @@ TEST_F(ItemViews, EachCollectionHasACardWithItsBonuses) {
     UpgradeItemSynergyTypeObject& rookie = *UpgradeItemSynergyTypeListData::FindAuthored(Collection::Rookie);
     rookie.healthBonusFlat = -1;
     rookie.specialReloadTimeBonus = 2;
+    rookie.scoreBonus = 3;
     rookie.missShotBonus = 0.15f;
     rookie.healthBonusPercent = 0.1f;
     Tap("SurvivorsBtn");
@@ -179,7 +180,8 @@ TEST_F(ItemViews, EachCollectionHasACardWithItsBonuses) {
     const Ref<SceneObject> layer = Shell().upgradeItemSynergyInfoLayerGO;
     EXPECT_EQ(layer->GetAllInChildren<SynergyInfoCardBehaviour>().Count(), 14);
     EXPECT_EQ(layer->GetInChildren<SynergyInfoCardBehaviour>()->descText->text,
-              "+10% HP\n-15% Missed Shot Chance\n-2 sec Special Reload time\n");
+              "+10% HP\n+3 Bonus Spirit per every 4th Zombie Killed by any hero\n"
+              "-15% Missed Shot Chance\n-2 sec Special Reload time\n");
     ExpectScreenFits(layer);
     Picture("Collections");
     Tap("CloseButton", layer);

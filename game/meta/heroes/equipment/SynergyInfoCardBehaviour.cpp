@@ -43,7 +43,7 @@ constexpr std::pair<float Set::*, std::string_view> bonusLines[] = {
     {&Set::electricResistBonus, "+{:g}% Electric Resist"},
     {&Set::coldResistBonus, "+{:g}% Cold Resist "},
     {&Set::criticalHitBonus, "+{:g}% Critical Hit Chance"},
-    {&Set::scoreBonus, "+{:g}% Bonus Spirit per every 4th Zombie Killed by any hero"},
+    {&Set::scoreBonus, "+{:g} Bonus Spirit per every 4th Zombie Killed by any hero"},
     {&Set::missShotBonus, "-{:g}% Missed Shot Chance"},
     {&Set::specialReloadTimeBonus, "-{:g} sec Special Reload time"},
 };

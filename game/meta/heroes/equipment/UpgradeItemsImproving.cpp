@@ -138,7 +138,10 @@ void UpgradeItemsLayerBehaviour::PutIntoSlot(Item item, bool warns) {
 
 // All is changed and saved with the payment, so that closing the layer during the animation loses nothing.
 Routine UpgradeItemsLayerBehaviour::DoUpgrade(Item item, int additionalLvl, int totalPoints, int cost) {
-    if (!item || !Wallet::Spend(Data::CurrencyType::CASH, cost)) co_return ForgetLevelUp();
+    if (!item || !Wallet::Spend(Data::CurrencyType::CASH, cost)) {
+        upgradingPanel->isInUpgradingProcess = false;  // the plan stays, since the panel goes on showing it
+        co_return;
+    }
     for (const Item& givenUp : upgradingPanel->SlottedItems()) Discard(givenUp);
     const std::vector<Change> changes = Raise(item, parameterDrawer->upgradeableParameters, additionalLvl);
     item->changeables.currentPoints = totalPoints;
