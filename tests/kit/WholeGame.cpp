@@ -9,7 +9,11 @@
 using namespace engine;
 using namespace GVLEngine;
 
-WholeGame::WholeGame() { Open(); }
+// Offers and events go by the day of the week. On this Wednesday both a weekly event and double rewards run.
+WholeGame::WholeGame() {
+    Time::SetUtcNow(DateTime::Of(2026, 5, 6, 12));
+    Open();
+}
 
 SaveGame::GameSaveManager& WholeGame::Save() { return *SaveGame::GameSaveManager::SharedInstance; }
 
@@ -22,8 +26,11 @@ void WholeGame::Open() {
 
 void WholeGame::Restart() {
     Await(Save().FinishSaves());
+    const DateTime now = Time::UtcNow();
+    const double hoursEast = Time::LocalNow().SecondsSince(now) / 3600;
     std::destroy_at(&runtime);
     std::construct_at(&runtime);
+    Time::SetUtcNow(now, hoursEast);
     Open();
 }
 

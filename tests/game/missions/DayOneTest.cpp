@@ -88,6 +88,21 @@ TEST_F(DayOne, ANewPlayerFollowsEveryLessonAndKeepsWhatWasWon) {
     EXPECT_EQ(Save().playerData->GetStars(), 3);
     ExpectDayOneIsWon(UnitStatus::UNLOCKED_NEW);
     EXPECT_TRUE(AchievementsLink::SharedInstance->IsAchievementCompleted("The beginning of the journey"));
+
+    // What was won pays for the first upgrade, and the next mission waits at its pin.
+    FollowHand();
+    Play(0.5f);
+    TapAnywhere();
+    Picture("FirstUpgrade");
+    Tap("Upgrade");
+    EXPECT_EQ(Progress("Ziro").baseWeaponLvl, 2);
+    CloseLayer();
+    for (int pointer = 0; pointer < 2; ++pointer) FollowHand();
+    CloseLayer();
+    EXPECT_EQ(Save().playerData->saveables.moneyNum, 260 - 40 + 100);
+    TapPin("CrazyWorld");
+    Tap("Go");
+    PlayUntil([] { return Scenes::CurrentName() == "MAP_CrazyWorld2"; }, "the second mission starts");
 }
 
 TEST_F(DayOne, WhoRestartsRunsAheadAndIgnoresTheCoachStillGetsThrough) {
