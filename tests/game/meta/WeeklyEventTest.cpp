@@ -9,6 +9,7 @@
 #include "game/data/DataManager.h"
 #include "game/data/campaign/StarRewardData.h"
 #include "game/data/economy/LootContent.h"
+#include "game/data/units/TeamData.h"
 #include "game/meta/economy/weekly/WeeklyChallengeManager.h"
 #include "game/meta/economy/weekly/WeeklyEventEndUIBehaviour.h"
 #include "game/meta/economy/weekly/WeeklyEventLayerBehaviour.h"
@@ -123,6 +124,10 @@ TEST_F(WeeklyEvent, APlayerEntersPlaysRanksAndIsPaidOnceWhenItHasEnded) {
     // From 4 to 35 points: the milestones at 12, 22 and 35 pay, the one at 4 has paid before.
     Save().currentWeeklyEventPlayerData->highScore = 4;
     const PlayerSaveableMetaData before = Purse();
+    const std::vector<std::string> squad = std::exchange(Save().teamData->saveables.heroes, {});
+    Tap("Start");
+    EXPECT_EQ(Purse().eventTicketNum, 3) << "nobody would go";
+    Save().teamData->saveables.heroes = squad;
     Tap("Start");
     Layer().OnStart();
     EXPECT_EQ(Purse().eventTicketNum, 2);

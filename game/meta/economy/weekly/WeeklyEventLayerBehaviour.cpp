@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/data/DataManager.h"
 #include "game/data/campaign/MissionData.h"
+#include "game/data/units/TeamData.h"
 #include "game/meta/economy/weekly/WaitingIndicator.h"
 #include "game/meta/economy/weekly/WeeklyChallengeManager.h"
 #include "game/meta/economy/weekly/WeeklyEventUserDeckView.h"
@@ -25,7 +26,7 @@ FIELDS(WeeklyEventLayerBehaviour, headerGO, headerPic, weeklyEventNameTxt, total
        weeklyResultBarGO, waitingUIGO, startTimeTxt, ongoingUIGO, remainingTimeTilEndGO, endTimeTxt, playerListTr,
        scrollRectTransform, playerListElementPrefab, yourPlayerListElementPrefab, top100RewardRowPrefab,
        top200RewardRowPrefab, consolationRewardRowPrefab, stuckedPlayerListElementPrefab, stuckedTr,
-       playerDeckViewPrefab)
+       playerDeckViewPrefab, noSquadWarningPrefab)
 OPERATIONS(WeeklyEventLayerBehaviour, OnStart)
 
 Ref<WeeklyEventLayerBehaviour> WeeklyEventLayerBehaviour::SharedInstance;
@@ -199,7 +200,12 @@ void WeeklyEventLayerBehaviour::RefreshWith(Ref<Text> countdown, const std::stri
 
 void WeeklyEventLayerBehaviour::OnStart() {
     const Shared<Data::WeeklyEventMetaData> kind = RunningKind();
-    if (isStarting || !kind || !Wallet::Spend(Data::CurrencyType::EVENT_TICKET, 1)) return;
+    if (isStarting || !kind) return;
+    if (Records().TeamData()->saveables.heroes.empty()) {
+        if (!noSquadWarningGO) noSquadWarningGO = MakeCopy(noSquadWarningPrefab, object);
+        return;
+    }
+    if (!Wallet::Spend(Data::CurrencyType::EVENT_TICKET, 1)) return;
     isStarting = true;
     TrySave(&SaveGame::GameSaveManager::SavePlayerDataToFirestore);
     Records().PlayerData()->missionDataToLoad = kind->missionData;

@@ -21,7 +21,7 @@ public:
     Ref<engine::RectPlace> scrollRectTransform;
     Ref<SceneObject> playerListElementPrefab, yourPlayerListElementPrefab, stuckedPlayerListElementPrefab;
     Ref<SceneObject> top100RewardRowPrefab, top200RewardRowPrefab, consolationRewardRowPrefab;
-    Ref<SceneObject> playerDeckViewPrefab;
+    Ref<SceneObject> playerDeckViewPrefab, noSquadWarningPrefab;
 
     Ref<SceneObject> stuckedPlayerListElementGO, playerDeckViewGO;
     bool isReadyToDraw = false;
@@ -52,6 +52,7 @@ private:
 
     int deckViewFrame = -1;  // a short tap opens it in the frame in which the finger went down
     bool isStarting = false;
+    Ref<SceneObject> noSquadWarningGO;
 };
 
 }  // namespace GVLEngine::LocationStage
