@@ -95,7 +95,7 @@ public:
     Value Write(const void* record, ReferenceSource* references = nullptr) const;
     void Copy(void* to, const void* from) const;
 
-    // By short or full name; null when there is none, or several of that short name.
+    // By name, with as many of its last namespaces as tell it apart; null when there is none, or several.
     static const Type* Find(std::string_view typeName);
     static const std::vector<const Type*>& All();
 

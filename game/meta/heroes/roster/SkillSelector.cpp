@@ -60,6 +60,11 @@ void SkillSelector::OnWake() {
         });
 }
 
+// A coach frees all buttons as it leaves, the one for the reset too.
+void SkillSelector::OnFrame() {
+    if (Hero() && resetHeroBtnGO->interactable) RefreshHeroResetBtn();
+}
+
 void SkillSelector::Refresh(Ref<Data::HeroData> hero) {
     ShowIcons(*special1Toggle, hero->managerIconSpecial1Off, hero->managerIconSpecial1On);
     ShowIcons(*special2Toggle, hero->managerIconSpecial2Off, hero->managerIconSpecial2On);
@@ -120,11 +125,9 @@ void SkillSelector::UpgradeSkill() {
 
 void SkillSelector::NotEnoughCoin() { SetActive(heroUpgradeRulesLabelGO, true); }
 
-// A coach frees all buttons as it leaves, this one too. A turning carousel is about to select another hero, who would
-// be reset instead.
+// A turning carousel is about to select another hero, who would be reset instead.
 void SkillSelector::ClickResetHeroBtn() {
     PlayUISound("Click3");
-    RefreshHeroResetBtn();
     if (!resetHeroBtnGO->interactable || TeamManager::SharedInstance->isRotatingTheMembers) return;
     HeroesLayerBehaviour::SharedInstance->ShowHeroResetConfirmationWindow();
 }

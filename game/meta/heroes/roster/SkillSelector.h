@@ -24,6 +24,7 @@ public:
     Ref<Button> resetHeroBtnGO;
 
     void OnWake() override;
+    void OnFrame() override;
 
     void Refresh(Ref<Data::HeroData> hero);  // with the basic skill chosen
     void RefreshSkill();                     // the chosen one
