@@ -2,7 +2,7 @@
 
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
-#include "game/data/DataManager.h"
+#include "game/data/SceneRecords.h"
 #include "game/data/ServiceLinks.h"
 #include "game/data/gear/DeployablesData.h"
 #include "game/data/player/PlayerData.h"
@@ -29,8 +29,6 @@ OPERATIONS(EpisodeMapTutorialManager, KillFirstMissionTapTutorial, KillHeroMissi
 Ref<EpisodeMapTutorialManager> EpisodeMapTutorialManager::SharedInstance;
 
 namespace {
-
-const DataManager& Records() { return *DataManager::SharedInstance; }
 
 void AskForReview() {
     if (const auto reviews = LocationStage::Review::GVLReviewManager::SharedInstance) reviews->TryStartReview();

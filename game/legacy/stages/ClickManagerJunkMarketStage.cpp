@@ -1,7 +1,6 @@
 #include "game/legacy/stages/ClickManagerJunkMarketStage.h"
 
 #include "engine/animation/AnimationMachine.h"
-#include "engine/core/Layers.h"
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
 #include "engine/input/Pointer.h"
@@ -13,7 +12,7 @@
 
 namespace GVLEngine::Deprecated {
 
-DERIVED_FIELDS(ClickManagerJunkMarketStage, TouchHub)
+DERIVED_FIELDS(ClickManagerJunkMarketStage, StageHub)
 FIELDS(JunkMarketInfoWindowBehaviour, animator)
 OPERATIONS(JunkMarketInfoWindowBehaviour, Open, Close)
 EVENTS(JunkMarketInfoWindowBehaviour, Shake)
@@ -39,8 +38,6 @@ Ref<SceneObject> RaycastSlotElements() {
 }  // namespace
 
 void ClickManagerJunkMarketStage::OnWake() { BecomeShared(SharedInstance, this); }
-
-unsigned ClickManagerJunkMarketStage::TouchableLayers() const { return engine::Layers::Mask({"ClickableObjects"}); }
 
 void ClickManagerJunkMarketStage::OnMouseJustPressed() {
     tapStatus = DoubleClick() ? DOUBLE_TAP : TAP;

@@ -8,7 +8,7 @@ enum class TapStatusJunkMarketStage { NONE, TAP, TAP_CARD, DRAG_CARD, DOUBLE_TAP
 
 // The junk market's hub. It knows how to drag power-ups, tagged "PowerUpThumb", between shelf and backpack; the market
 // itself has none.
-class ClickManagerJunkMarketStage : public TouchHub {
+class ClickManagerJunkMarketStage : public StageHub {
 public:
     static Ref<ClickManagerJunkMarketStage> SharedInstance;
 
@@ -23,7 +23,6 @@ public:
 
 private:
     Ref<TouchSteps> Handler() override { return controlMode == ControlModeJunkMarketStage::BASE ? this : nullptr; }
-    unsigned TouchableLayers() const override;
 };
 
 class JunkMarketInfoWindowBehaviour : public Component {

@@ -1,6 +1,5 @@
 #include "game/legacy/stages/ClickManagerLootStage.h"
 
-#include "engine/core/Layers.h"
 #include "engine/core/Log.h"
 #include "engine/data/Fields.h"
 #include "engine/input/Pointer.h"
@@ -11,7 +10,7 @@
 
 namespace GVLEngine::Deprecated {
 
-DERIVED_FIELDS(ClickManagerLootStage, TouchHub)
+DERIVED_FIELDS(ClickManagerLootStage, StageHub)
 
 using enum TapStatusLootStage;
 
@@ -20,8 +19,6 @@ Ref<SceneObject> ClickManagerLootStage::RaycastUIElements() const {
     for (const Ref<SceneObject> hit : engine::Pointer::InterfaceHits(engine::Pointer::ScreenPosition())) last = hit;
     return last;
 }
-
-unsigned ClickManagerLootStage::TouchableLayers() const { return engine::Layers::Mask({"ClickableObjects"}); }
 
 void ClickManagerLootStage::OnMouseJustPressed() {
     tapStatus = DoubleClick() ? DOUBLE_TAP : TAP;

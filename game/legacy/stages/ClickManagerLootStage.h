@@ -7,7 +7,7 @@ enum class ControlModeLootStage { WAIT_FOR_ANIMATION, BASE };
 enum class TapStatusLootStage { NONE, TAP, TAP_BOX, TAP_MENU_ICON, DOUBLE_TAP };
 
 // The loot stage's hub: it opens the box, and changes between the two classes.
-class ClickManagerLootStage : public TouchHub {
+class ClickManagerLootStage : public StageHub {
 public:
     ControlModeLootStage controlMode = ControlModeLootStage::BASE;
     TapStatusLootStage tapStatus{};
@@ -21,7 +21,6 @@ private:
     Ref<TouchSteps> Handler() override { return controlMode == ControlModeLootStage::BASE ? this : nullptr; }
     Ref<SceneObject> RaycastUIElements()
         const override;  // the lowest, so nothing in this scene may lie below a control
-    unsigned TouchableLayers() const override;
 };
 
 }  // namespace GVLEngine::Deprecated

@@ -1,6 +1,5 @@
 #include "game/legacy/stages/PerkStageManager.h"
 
-#include "engine/core/Layers.h"
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
 #include "engine/ui/Text.h"
@@ -19,7 +18,7 @@ OPERATIONS(PerkStageManager, Go)
 FIELDS(PerkCard, perkData, noSelectGO, selectedGO, nameText, descText)
 OPERATIONS(PerkCard, Unselect)
 EVENTS(PerkCard, Flash, Shake)
-DERIVED_FIELDS(ClickManagerPerkStage, TouchHub)
+DERIVED_FIELDS(ClickManagerPerkStage, StageHub)
 
 Ref<PerkStageManager> PerkStageManager::SharedInstance;
 
@@ -54,8 +53,6 @@ void PerkCard::Unselect() {
 void PerkCard::Flash() {
     if (CameraFlash::SharedInstance) CameraFlash::SharedInstance->Flash();
 }
-
-unsigned ClickManagerPerkStage::TouchableLayers() const { return engine::Layers::Mask({"ClickableObjects"}); }
 
 void ClickManagerPerkStage::OnMouseJustPressed() {
     tapStatus = DoubleClick() ? DOUBLE_TAP : TAP;

@@ -46,7 +46,7 @@ public:
 enum class ControlModePerkStage { WAIT_FOR_ANIMATION, BASE };
 enum class TapStatusPerkStage { NONE, TAP, TAP_PERK, DOUBLE_TAP };
 
-class ClickManagerPerkStage : public TouchHub {
+class ClickManagerPerkStage : public StageHub {
 public:
     ControlModePerkStage controlMode = ControlModePerkStage::BASE;
     TapStatusPerkStage tapStatus{};
@@ -58,7 +58,6 @@ public:
 
 private:
     Ref<TouchSteps> Handler() override { return controlMode == ControlModePerkStage::BASE ? this : nullptr; }
-    unsigned TouchableLayers() const override;
 };
 
 }  // namespace GVLEngine::Deprecated

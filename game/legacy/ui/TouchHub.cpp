@@ -16,6 +16,7 @@ namespace GVLEngine::Deprecated {
 
 FIELDS(TouchSteps)
 DERIVED_FIELDS(TouchHub, TouchSteps, minTimeToClick, maxTimeToClick, isdebug, mainCamera, controlUI)
+DERIVED_FIELDS(StageHub, TouchHub)
 
 using engine::Pointer;
 
@@ -79,5 +80,7 @@ void TouchHub::AnimateClicked(std::string_view trigger) const {
 void TouchHub::PressMenuButton() const {
     if (Pointer::IsHeld()) ClickedElement()->Get<States::GameMenuAlertedButton>()->OnPressed();
 }
+
+unsigned StageHub::TouchableLayers() const { return engine::Layers::Mask({"ClickableObjects"}); }
 
 }  // namespace GVLEngine::Deprecated

@@ -54,4 +54,12 @@ protected:
     void LetGo();
 };
 
+// The hub of a stage, in whose world only "ClickableObjects" can be touched.
+class StageHub : public TouchHub {
+    unsigned TouchableLayers() const override;
+
+public:
+    DESCRIBED
+};
+
 }  // namespace GVLEngine::Deprecated

@@ -1,7 +1,7 @@
 #include "game/meta/map/UnlockableFeatureBtnBehaviour.h"
 
 #include "engine/data/Fields.h"
-#include "game/data/DataManager.h"
+#include "game/data/SceneRecords.h"
 #include "game/data/campaign/LocationData.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/campaign/WorldData.h"
@@ -21,8 +21,6 @@ FIELDS(UnlockableFeatureBtnBehaviour, unlockRulesLabelGO, letsClaimRulesLabelGO,
 namespace {
 
 using enum Data::GLOBAL_LEARNING_STATE;
-
-const DataManager& Records() { return *DataManager::SharedInstance; }
 
 bool HasLearned(Data::GLOBAL_LEARNING_STATE state) { return Records().GlobalLearningData()->HasLearned(state); }
 

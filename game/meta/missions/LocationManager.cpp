@@ -7,7 +7,7 @@
 #include "game/battle/control/camera/CameraZoom.h"
 #include "game/battle/control/counters/UpgradeItemRewardIcon.h"
 #include "game/battle/objects/vision/CalculateVision.h"
-#include "game/data/DataManager.h"
+#include "game/data/SceneRecords.h"
 #include "game/data/campaign/LocationData.h"
 #include "game/data/campaign/MissionResultData.h"
 #include "game/data/campaign/WorldData.h"
@@ -42,7 +42,6 @@ using SaveGame::GameSaveManager;
 constexpr const char* firstHero = "Ziro";
 constexpr const char* heroesWhoJoinTheSquad[] = {firstHero, "Harper", "Vu. Radidi"};
 
-const DataManager& Records() { return *DataManager::SharedInstance; }
 Events::LocationUIManager& Shell() { return *Events::LocationUIManager::SharedInstance; }
 Utils::ResourceIconMover& Flights() { return *Utils::ResourceIconMover::SharedInstance; }
 

@@ -1,7 +1,7 @@
 #include "game/meta/missions/MissionLaunch.h"
 
-#include "game/data/DataManager.h"
 #include "game/data/Find.h"
+#include "game/data/SceneRecords.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/campaign/MissionResultData.h"
 #include "game/data/campaign/StarRewardData.h"
@@ -21,8 +21,6 @@ using Data::CutsceneCommand;
 using Data::MissionType;
 using Data::UnitStatus;
 using SaveGame::GameSaveManager;
-
-const DataManager& Records() { return *DataManager::SharedInstance; }
 
 Shared<Data::StarReward> RungOf(const std::string& supportItem) {
     return FindFirst(Records().StarRewardData()->starRewards,

@@ -6,7 +6,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/DropDown.h"
-#include "game/data/DataManager.h"
+#include "game/data/SceneRecords.h"
 #include "game/data/campaign/AdventureData.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/gear/DeployablesData.h"
@@ -53,8 +53,6 @@ constexpr const char* difficultyNames[] = {"Easy", "Normal", "Hard", "Nightmare"
 constexpr int promisedCash[] = {30, 60, 105, 120};
 
 constexpr int promisedStoryXp = 20, promisedLaterPrequelXp = 25;
-
-const DataManager& Records() { return *DataManager::SharedInstance; }
 
 void ShowAmount(Ref<SceneObject> icon, Ref<Text> text, int amount) {
     icon->SetActive(true);

@@ -10,6 +10,7 @@
 #include "game/battle/scripting/outcome/XpCountUp.h"
 #include "game/data/DataManager.h"
 #include "game/data/SaveManagerLink.h"
+#include "game/data/SceneRecords.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/campaign/MissionResultData.h"
 #include "game/data/items/UpgradeItemsData.h"
@@ -38,8 +39,6 @@ using Business::Marketing::DoubleRewardDaysManager;
 using Data::CurrencyType;
 
 constexpr float xpCountRate = 0.5f;
-
-const DataManager& Records() { return *DataManager::SharedInstance; }
 
 int& RunsLeft() { return Records().PlayerData()->saveables.availableRunsLeftToday; }
 

@@ -4,7 +4,7 @@
 #include "engine/data/Fields.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/data/DataManager.h"
+#include "game/data/SceneRecords.h"
 #include "game/data/ServiceLinks.h"
 #include "game/data/campaign/AdventureData.h"
 #include "game/data/campaign/LocationData.h"
@@ -34,8 +34,6 @@ namespace {
 
 using Data::StarRewardType;
 using Events::LocationUIManager;
-
-const DataManager& Records() { return *DataManager::SharedInstance; }
 
 // From the middle of the screen.
 engine::RoutineHandle FlyTo(const std::string& menuButton, Ref<SceneObject> icon, const SceneObject& window) {

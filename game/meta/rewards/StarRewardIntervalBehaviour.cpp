@@ -3,7 +3,7 @@
 #include "engine/data/Fields.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/controls/Button.h"
-#include "game/data/DataManager.h"
+#include "game/data/SceneRecords.h"
 #include "game/data/campaign/AdventureData.h"
 #include "game/data/campaign/StarRewardData.h"
 #include "game/data/gear/DeployablesData.h"
@@ -37,7 +37,6 @@ using enum Data::StarRewardType;
 constexpr float roadLength = 500, roadHeight = -150;  // where the marker stands
 constexpr int mostSlots = 3;                          // for support items
 
-const DataManager& Records() { return *DataManager::SharedInstance; }
 Events::LocationUIManager& Shell() { return *Events::LocationUIManager::SharedInstance; }
 
 bool GoesToPlayerRecord(Data::StarRewardType type) {

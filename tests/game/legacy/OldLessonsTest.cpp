@@ -2,7 +2,7 @@
 #include "game/battle/control/hud/OutpostUIBehaviour.h"
 #include "game/battle/control/input/IE_OnOutpostUsage.h"
 #include "game/battle/scripting/cinematics/DialogueManager.h"
-#include "game/data/DataManager.h"
+#include "game/data/SceneRecords.h"
 #include "game/data/gear/DeployablesData.h"
 #include "game/data/gear/SupportItemTable.h"
 #include "game/data/gear/SupportItemsData.h"
@@ -45,7 +45,6 @@ protected:
             "deployableData": "support/{0}", "tutorialWindowPrefab": "lessons/BuildingPage",
             "dependencies": ["#{1}"]}}}}]}})", name, start);
     }
-    static auto& Records() { return *DataManager::SharedInstance; }
     static auto& Slots() { return Records().SupportItemsData()->saveable.usedSupportItems; }
     static auto& StatusOf(const char* item) {
         return Records().DeployablesData()->GetDeployableByName(item)->saveable.status;

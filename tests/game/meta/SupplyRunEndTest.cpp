@@ -2,6 +2,7 @@
 #include "engine/ui/Text.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/data/DataManager.h"
+#include "game/data/SceneRecords.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/items/UpgradeItemsData.h"
 #include "game/data/player/GlobalLearningData.h"
@@ -24,7 +25,6 @@ namespace {
 constexpr auto firstRun = GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_DO_FIRST_AIRDROP_RUN;
 const DateTime tuesday = DateTime::Of(2026, 5, 5, 12), wednesday = DateTime::Of(2026, 5, 6, 12);
 
-DataManager& Records() { return *DataManager::SharedInstance; }
 PlayerSaveableMetaData& Purse() { return Records().PlayerData()->saveables; }
 int Xp() { return Records().SurvivorsData()->GetSurvivorByHeroName("Harper")->saveables.xp; }
 int Items() { return static_cast<int>(Records().UpgradeItemsData()->saveable.upgradeItems.size()); }

@@ -12,6 +12,7 @@
 #include "game/battle/units/survivors/NPCAI.h"
 #include "game/battle/units/survivors/NPCAIBehaviour.h"
 #include "game/data/DataManager.h"
+#include "game/data/SceneRecords.h"
 #include "game/data/ServiceLinks.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/campaign/MissionResultData.h"
@@ -53,8 +54,6 @@ constexpr MoneyRow moneyTable[] = {
     {2, 3, {{15, {10, 15}}, {30, {20, 30}}, {60, {40, 60}}, {60, {40, 60}}}},
     {3, 3, {{0, {15, 45}}, {0, {15, 45}}, {0, {15, 45}}, {0, {15, 45}}}},
 };
-
-DataManager& Records() { return *DataManager::SharedInstance; }
 
 void StartResult(MissionResultData& result, Ref<MissionData> mission, bool success) {
     result.success = success;

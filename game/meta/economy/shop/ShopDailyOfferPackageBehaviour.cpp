@@ -3,9 +3,9 @@
 #include "engine/data/Fields.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/data/DataManager.h"
 #include "game/data/Find.h"
 #include "game/data/SaveManagerLink.h"
+#include "game/data/SceneRecords.h"
 #include "game/data/gear/PowerUpData.h"
 #include "game/data/gear/PowerUpInventoryData.h"
 #include "game/data/items/UpgradeItemMetaListData.h"
@@ -23,8 +23,6 @@ namespace {
 
 using namespace Data;
 using Utils::ResourceIconMover;
-
-DataManager& Records() { return *DataManager::SharedInstance; }
 
 // A stored offer may name a package that the table no longer has, or not for this slot.
 Shared<DailyOfferPackage> PackageFor(int id, bool isFree) {

@@ -4,7 +4,7 @@
 #include "engine/core/SharedInstance.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
-#include "game/data/DataManager.h"
+#include "game/data/SceneRecords.h"
 #include "game/data/gear/DeployablesData.h"
 #include "game/data/gear/PowerUpData.h"
 #include "game/data/gear/PowerUpInventoryData.h"
@@ -49,8 +49,6 @@ constexpr PrizeTiers prizeTiers[] = {{50, 1, 3},     {100, 3, 10},     {250, 10,
 bool IsReady() {
     return GameSaveManager::SharedInstance && GameSaveManager::SharedInstance->IsUserMeta4FirestoreReady();
 }
-
-const DataManager& Records() { return *DataManager::SharedInstance; }
 
 services::CollectionPath Events() { return Utils::CloudAccount::SharedInstance->weeklyEventsRef; }
 

@@ -8,6 +8,7 @@
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/data/DataManager.h"
 #include "game/data/SaveManagerLink.h"
+#include "game/data/SceneRecords.h"
 #include "game/data/campaign/MissionResultData.h"
 #include "game/meta/economy/shop/LootBoxGenerator.h"
 #include "game/meta/economy/weekly/WeeklyChallengeManager.h"
@@ -50,8 +51,6 @@ constexpr RewardLook rewardLooks[] = {
 const RewardLook& LookOf(const Data::PersonalMilestone& milestone) {
     return rewardLooks[static_cast<int>(milestone.personalMilestoneRewardType)];
 }
-
-const DataManager& Records() { return *DataManager::SharedInstance; }
 
 }  // namespace
 

@@ -7,7 +7,7 @@
 #include "engine/input/Pointer.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/data/DataManager.h"
+#include "game/data/SceneRecords.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/units/TeamData.h"
 #include "game/meta/economy/weekly/WaitingIndicator.h"
@@ -38,8 +38,6 @@ using Multiplayer::PositionRewardType;
 using Multiplayer::WeeklyChallengeManager;
 
 WeeklyChallengeManager& Weekly() { return *WeeklyChallengeManager::SharedInstance; }
-
-const DataManager& Records() { return *DataManager::SharedInstance; }
 
 Shared<Data::WeeklyEventMetaData> RunningKind() {
     return Records().WeeklyEventOrderData()->GetMetaDataOfCurrentlyOngoingWeeklyEvent();

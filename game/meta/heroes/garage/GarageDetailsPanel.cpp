@@ -2,7 +2,7 @@
 
 #include "engine/data/Fields.h"
 #include "engine/ui/Text.h"
-#include "game/data/DataManager.h"
+#include "game/data/SceneRecords.h"
 #include "game/data/gear/BusData.h"
 #include "game/data/gear/BusShieldStoreData.h"
 #include "game/data/gear/MikesSkillData.h"
@@ -18,8 +18,6 @@ OPERATIONS(GarageDetailsPanel, Upgrade, ClickResetBtn)
 namespace {
 
 using SaveGame::GameSaveManager;
-
-const DataManager& Records() { return *DataManager::SharedInstance; }
 
 // The three records are alike but for their types, and the bus's name for its level.
 struct Track {

@@ -3,9 +3,9 @@
 #include "engine/data/Fields.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/controls/Button.h"
-#include "game/data/DataManager.h"
 #include "game/data/Find.h"
 #include "game/data/SaveManagerLink.h"
+#include "game/data/SceneRecords.h"
 #include "game/data/gear/DeployablesData.h"
 #include "game/data/gear/SupportItemTable.h"
 #include "game/data/gear/SupportItemsData.h"
@@ -27,8 +27,6 @@ namespace {
 using namespace Data;
 
 constexpr auto firstUpgrade = GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_UPGRADE_FIRST_DEPLOYABLE;
-
-const DataManager& Records() { return *DataManager::SharedInstance; }
 
 // None when the item is of another kind.
 template <class Row>

@@ -15,6 +15,7 @@
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/heroes/HeroStaminaController.h"
 #include "game/data/DataManager.h"
+#include "game/data/SceneRecords.h"
 #include "game/data/ServiceLinks.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/campaign/MissionResultData.h"
@@ -50,7 +51,6 @@ namespace {
 MapDataManager& TheBattle() { return *MapDataManager::SharedInstance; }
 MissionData& Played() { return *TheBattle().missionData; }
 MissionResultData& Result() { return *TheBattle().missionResultDataObject; }
-DataManager& Records() { return *DataManager::SharedInstance; }
 int& Money() { return Records().PlayerData()->saveables.moneyNum; }
 SurvivorSaveableMetaData& Hero(const std::string& name) {
     return Records().SurvivorsData()->GetSurvivorByHeroName(name)->saveables;
