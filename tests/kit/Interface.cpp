@@ -192,7 +192,9 @@ void Game::Tap(const std::string& name, Ref<SceneObject> below) {
     Frames();
 }
 
-void Game::ExpectScreenFits(Ref<SceneObject> below) {
+void Game::ExpectScreenFits(Ref<SceneObject> below) { ExpectFitsEveryScreen(below); }
+
+void ExpectFitsEveryScreen(Ref<SceneObject> below) {
     const std::pair<const char*, Vector2> shapes[] = {
         {"16:9", {1280, 720}}, {"4:3", {960, 720}}, {"21:9", {1680, 720}}};
     const Vector2 before = Screen::Size();

@@ -8,3 +8,5 @@ struct Reach {
 };
 Reach ReachFor(const std::string& name, engine::Ref<engine::SceneObject> below = nullptr);
 Reach ReachFor(engine::Ref<engine::SceneObject> control);
+
+void ExpectFitsEveryScreen(engine::Ref<engine::SceneObject> below);  // `Game::ExpectScreenFits` outside a fixture

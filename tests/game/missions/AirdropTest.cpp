@@ -1,23 +1,19 @@
-#include "engine/core/Time.h"
-#include "game/battle/control/tactical/TacticalController.h"
 #include "game/battle/scripting/enemies/EnemyGroupBehaviour.h"
-#include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/campaign/MissionResultData.h"
 #include "game/data/player/PlayerData.h"
 #include "tests/kit/Campaign.h"
+#include "tests/kit/routes/AirdropRoute.h"
 
 #include <set>
 
 using namespace engine;
 using namespace GVLEngine;
 using Data::MissionDifficulty;
-using PlayState::Management::MapDataManager;
-using PlayState::Management::Tactical::TacticalController;
 
 namespace {
 
-class Airdrop : public Campaign {
+class Airdrop : public Campaign, protected routes::AirdropRoute {
 protected:
     Airdrop() {
         HaveWon({"campaign/DayOne", "campaign/CrazyWorld", "campaign/OnTheRoad"});
@@ -26,34 +22,14 @@ protected:
     void Arrive(MissionDifficulty difficulty) {
         Record("campaign/Airdrop")->selectedDifficult = difficulty;
         Enter("campaign/Airdrop");
-        player.WaitUntil([] { return Time::Scale() == 0; }, "the time stands still");
-        player.Wait(1);
-    }
-    // Drags a button out of the popup of the hero's last step.
-    void Plan(const std::string& name, const std::string& button, Vector2 to) {
-        const TacticalController& planner = *TacticalController::SharedInstance;
-        const Ref<SceneObject> hero = Player::Hero(name);
-        const auto step = planner.GetOptionOfHero(hero, planner.GetStepCountOfHero(hero) - 1);
-        player.Tap(step->tacticalFlagGO ? step->tacticalFlagGO : hero);
-        player.Wait(0.2f);
-        player.Drag(planner.tacticalControlUIGO->FindChild("Row/" + button), to);
-        player.Wait(0.1f);
-    }
-    bool Fight() {
-        player.TapButton("FightButton");
-        player.WaitUntil(MapDataManager::IsDecided, "the fight is decided", 90);
-        return Result().success;
+        WaitForThePause();
     }
 };
 
 TEST_F(Airdrop, APlanWithSpecialsWinsTheCrate) {
     Arrive(MissionDifficulty::EASY);
-    Plan("Harper", "Special1", {1, -1});
-    Plan("Ziro", "Special2", {1, -1.2f});
-    Plan("Ziro", "Move", {-2, -1.2f});
-    Plan("Ziro", "Special1", {1, -1.2f});
-    Picture("Plan");
-    ASSERT_TRUE(Fight());
+    PlayThrough();
+    ASSERT_TRUE(Result().success);
 
     auto& wallet = Save().playerData->saveables;
     wallet.aluKeyNum = 1;
@@ -68,7 +44,8 @@ TEST_F(Airdrop, APlanWithSpecialsWinsTheCrate) {
 
 TEST_F(Airdrop, WithoutAPlanTheSquadIsOverrun) {
     Arrive(MissionDifficulty::EASY);
-    EXPECT_FALSE(Fight());
+    Fight();
+    EXPECT_FALSE(Result().success);
 }
 
 class AirdropCrowds : public Airdrop, public testing::WithParamInterface<int> {};

@@ -7,6 +7,7 @@
 #include "game/data/player/PlayerData.h"
 #include "game/data/units/SurvivorsData.h"
 #include "tests/kit/Campaign.h"
+#include "tests/kit/routes/CrazyWorldRoute.h"
 
 using namespace engine;
 using namespace GVLEngine;
@@ -16,61 +17,12 @@ using PlayState::Management::MapDataManager;
 
 namespace {
 
-const Vector2 gate{6.6f, 0.3f}, driveway{-1, -3.6f};
-
-class CrazyWorld : public Campaign {
-protected:
-    void BuildOutpost() {
-        Enter("campaign/CrazyWorld");
-        Show("ArrivalTalk");
-        Show("WorkLesson");
-        player.WorkOn("Ziro", Find("Outpost"), [] { return IsComplete("BuildOutpost"); });
-    }
-};
+class CrazyWorld : public Campaign, protected routes::CrazyWorldRoute {};
 
 TEST_F(CrazyWorld, ANewcomerLearnsToBuildAndKeepsTheBusWhole) {
     HaveWon({"campaign/DayOne"});
-    BuildOutpost();
-    const Ref<SceneObject> outpost = Find("Outpost");
-    Show("BarricadeLesson");
-    player.Build(outpost, "Barricade", driveway);
-    EXPECT_FALSE(SceneObject::FindByTag("DeployableBarricade")) << "the first one belongs on the mark";
-    player.ChooseSupportItem(outpost, "Barricade");
-    Show("BarricadeMark");
-    player.SetDown(gate);
-    WaitFor("RunnersTalk", 10);
-    Picture("Runners");
-    EXPECT_FALSE(Find("Mission/OutpostRing/Ring/RingChoice"));
-
-    player.Send("Ziro", {4.2f, 1.2f});
-    player.Send("Harper", {3.8f, -0.4f});
-    player.Select("Ziro");
-    Show("DragLesson");
-    ZombieNear(gate, 1.5f);
-    player.FireByJoystick("Ziro", 2, gate + Vector2{1, 0});
-    Show("TapLesson");
-    EXPECT_TRUE(IsComplete("DragLesson"));
-    ZombieNear(gate, 1.5f);
-    player.FireByTap("Ziro", 2);
-    player.FireByTap("Harper", 2);
-    player.WaitUntil([] { return IsComplete("TapLesson"); }, "both have tapped", 3);
-
-    Show("CrateLesson");
-    player.WorkOn("Harper", Find("ShieldCrate"), [] { return IsComplete("SearchCrate"); });
-    Show("MainField");
-    player.Send("Harper", {0.6f, -1.6f});
-    player.Send("Ziro", {3.8f, -0.6f});
-    for (int round = 0; round < 2; ++round) {
-        player.Build(outpost, "Barricade", driveway);
-        ZombieNear(driveway, 1.5f);
-        player.Build(outpost, "Barricade", gate);
-        ZombieNear(gate, 1.5f);
-        player.Wait(2);
-        player.FireByJoystick("Ziro", 2, gate);
-    }
-    Picture("Horde");
-    ReadEndScreen();
-    Picture("End");
+    Enter("campaign/CrazyWorld");
+    PlayThrough();
 
     EXPECT_EQ(Result().starsEarnedLatest, 3);
     EXPECT_EQ(Save().playerData->saveables.moneyNum, 260);
@@ -82,6 +34,7 @@ TEST_F(CrazyWorld, ANewcomerLearnsToBuildAndKeepsTheBusWhole) {
 
 TEST_F(CrazyWorld, IgnoredLessonsHoldNothingUpButCostStars) {
     HaveWon({"campaign/DayOne"});
+    Enter("campaign/CrazyWorld");
     BuildOutpost();
     player.TapButton("DoubleSpeed");
     WaitFor("MainField", 240);
@@ -95,6 +48,7 @@ TEST_F(CrazyWorld, WithMoreSlotsAnythingIsBuiltAnywhereAndPlacingMayBeCutShort) 
     HaveWon({"campaign/DayOne", "campaign/CrazyWorld"});
     HaveClaimed("Turret");
     HaveClaimed("Explosive Barrel");
+    Enter("campaign/CrazyWorld");
     BuildOutpost();
     player.Build(Find("Outpost"), "Explosive Barrel", driveway);
     EXPECT_TRUE(IsComplete("BarricadeLesson"));

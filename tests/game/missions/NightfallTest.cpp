@@ -1,4 +1,3 @@
-#include "engine/render/SpriteRenderer.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/campaign/MissionResultData.h"
@@ -7,6 +6,7 @@
 #include "game/data/units/SurvivorsData.h"
 #include "game/startup/scenes/SceneChanger.h"
 #include "tests/kit/Campaign.h"
+#include "tests/kit/routes/NightfallRoute.h"
 
 using namespace engine;
 using namespace GVLEngine;
@@ -14,49 +14,12 @@ using PlayState::Management::MapDataManager;
 
 namespace {
 
-const std::string doctor = "Vu. Radidi";
-const Vector2 behindTheBus{-5.4f, 0.4f}, atTheDoor{-1, -1.8f};
-
-class Nightfall : public Campaign {
+class Nightfall : public Campaign, protected routes::NightfallRoute {
 protected:
     Nightfall() {
         HaveWon({"campaign/DayOne", "campaign/CrazyWorld", "campaign/OnTheRoad", "campaign/DesertedStreets"});
         HaveClaimed("Turret");
         HaveClaimed(doctor);
-    }
-    void Arrive() {
-        Enter("campaign/Nightfall");
-        Show("ArrivalTalk");
-        WaitFor("ClearSquare");
-        Hurry();
-    }
-    void ClearSquare() {
-        for (const char* zombie : {"Regular1", "Regular2", "Napper", "DistrictNurse"}) {
-            if (Find(zombie)) player.SendSquad(Vector2(Find(zombie)->Position()) - Vector2{2, 0});
-            player.WaitUntil([&] { return !Find(zombie); }, std::string(zombie) + " is dead");
-        }
-        WaitFor("ReachRoger");
-    }
-    void HealRoger() {
-        player.Send(doctor, Find("ReachRoger"));
-        Show("HealLesson");
-        player.TapButton("Special1");
-        player.Wait(0.5f);
-        const Vector2 start = Player::Hero(doctor)->Position();
-        player.Press(start);  // and on as the hand shows it
-        player.MoveTo(Lerp(start, Vector2(Find("HealLesson")->Position()), 0.6f));
-        player.Wait(0.3f);
-        player.Release();
-        WaitFor("ReachGun");
-        Hurry();
-    }
-    void WaitForTheBell() {
-        player.WaitUntil([] { return IsComplete("HoldOut") || MapDataManager::HasEnded(); }, "the bell rings", 150);
-    }
-    void Leave() {
-        WaitFor("AllAboard");
-        if (!IsComplete("AllAboard")) player.Send("Roger", Find("AllAboard"));
-        ReadEndScreen();
     }
 };
 
@@ -70,26 +33,8 @@ TEST_F(Nightfall, TheCutsceneLeadsIntoTheMission) {
 }
 
 TEST_F(Nightfall, WithGunAndSupportItemsTheBusStaysWhole) {
-    Arrive();
-    player.WorkOn("Ziro", Find("Outpost"), [] { return IsComplete("BuildOutpost"); });
-    ClearSquare();
-    Picture("Square");
-    player.WorkOn("Ziro", Find("ShieldCrate"), [] { return IsComplete("SearchCrate"); });
-    HealRoger();
-    player.SendSquad(Find("ReachGun"));
-    Show("GunHand");
-    player.ManTurret(doctor, Find("Gun"));
-    EXPECT_TRUE(IsComplete("GunHand"));
-    player.Send("Roger", behindTheBus);
-    player.Send("Ziro", atTheDoor);
-    player.Build(Find("Outpost"), "Turret", {-4.4f, -1});
-    Hurry();
-    player.Wait(28);
-    Picture("Night");
-    EXPECT_EQ(Find<SpriteRenderer>("Village/Night")->colour.a, 1);
-    WaitForTheBell();
-    EXPECT_FALSE(MapDataManager::HasEnded());
-    Leave();
+    Enter("campaign/Nightfall");
+    PlayThrough();
 
     EXPECT_FALSE(Find("Villagers"));
     EXPECT_EQ(Result().starsEarnedLatest, 3);
@@ -98,6 +43,7 @@ TEST_F(Nightfall, WithGunAndSupportItemsTheBusStaysWhole) {
 }
 
 TEST_F(Nightfall, HeroesAloneLeaveWithFewerStars) {
+    Enter("campaign/Nightfall");
     Arrive();
     ClearSquare();
     HealRoger();
@@ -111,6 +57,7 @@ TEST_F(Nightfall, HeroesAloneLeaveWithFewerStars) {
 }
 
 TEST_F(Nightfall, RogerMayBeHealedEarlyButWhoStaysAtTheChapelLosesTheBus) {
+    Enter("campaign/Nightfall");
     Arrive();
     ClearSquare();
     player.Walk(doctor, {20, -1.6f});  // around the checkpoint

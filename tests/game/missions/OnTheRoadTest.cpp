@@ -4,6 +4,7 @@
 #include "game/data/player/PlayerData.h"
 #include "game/data/units/SurvivorsData.h"
 #include "tests/kit/Campaign.h"
+#include "tests/kit/routes/OnTheRoadRoute.h"
 
 using namespace engine;
 using namespace GVLEngine;
@@ -12,67 +13,17 @@ using PlayState::Management::MapDataManager;
 
 namespace {
 
-const Vector2 behindTheBus{-5, -0.6f}, beforeTheBus{6.6f, -0.6f};
-
-class OnTheRoad : public Campaign {
+class OnTheRoad : public Campaign, protected routes::OnTheRoadRoute {
 protected:
     OnTheRoad() {
         HaveWon({"campaign/DayOne", "campaign/CrazyWorld"});
         HaveClaimed("Turret");
     }
-    void Arrive() {
-        Enter("campaign/OnTheRoad");
-        Show("BreakdownTalk");
-        Show("RiraPage");
-        player.TapButton("CloseButton");
-    }
-    void ClearBlockade() {
-        const Vector2 place = Find("Blockade/WorkArea")->Position();
-        player.WorkOn("Rira", place, [] { return IsComplete("FirstBlow"); });
-        WaitFor("Crew");
-        Hurry();
-        player.WorkOn("Rira", place, [] { return IsComplete("ClearBlockade"); });
-        Show("SelectAll");
-        player.TapButton("SelectAll");  // lets Rira go
-        player.TapButton("SelectAll");
-        player.WaitForControl();
-    }
-    void CollectParts() {
-        Hurry();
-        for (const char* part : {"Tyre", "Cog", "Battery"})
-            player.WorkOn("Rira", Find(part), [&] { return !Find(part) || IsComplete("CollectParts"); });
-        WaitFor("RiraAtTheBus");
-    }
-    void RepairBus() {
-        player.Send("Rira", Find("Bus/RepairArea"));
-        player.Send("Harper", behindTheBus);
-        player.Send("Ziro", beforeTheBus);
-        Hurry();
-    }
 };
 
 TEST_F(OnTheRoad, TwoHeroesWithTurretAndBarricadeKeepTheBusWhole) {
-    Arrive();
-    EXPECT_FALSE(Find("Jaywalker"));
-    Show("DoubleTap");
-    player.DoubleTap(Vector2(Find("DoubleTap")->Position()));
-    player.WaitUntil([] { return IsComplete("DoubleTap"); }, "all three are selected", 1);
-    Hurry();
-    player.WorkOn("Ziro", Find("Outpost"), [] { return IsComplete("BuildOutpost"); });
-    player.WalkSquad({-1, -2});
-    Picture("TurretHint");
-    player.Build(Find("Outpost"), "Turret", {-6, -1});
-
-    player.WalkSquad({11.5f, 0});
-    ClearBlockade();
-    player.SendSquad({27, 0.5f});
-    CollectParts();
-    RepairBus();
-    player.Build(Find("Outpost"), "Barricade", {-8.5f, 0});
-    Hurry();
-    player.Wait(22);
-    Picture("LastStand");
-    ReadEndScreen();
+    Enter("campaign/OnTheRoad");
+    PlayThrough();
 
     EXPECT_EQ(Result().starsEarnedLatest, 3);
     EXPECT_EQ(Save().playerData->saveables.moneyNum, 30);
@@ -82,6 +33,7 @@ TEST_F(OnTheRoad, TwoHeroesWithTurretAndBarricadeKeepTheBusWhole) {
 
 TEST_F(OnTheRoad, ThreeHeroesWhoIgnoreLessonsAndOutpostLeaveWithFewerStars) {
     HaveClaimed("Vu. Radidi");
+    Enter("campaign/OnTheRoad");
     Arrive();
     Hurry();
     player.SendSquad({11.5f, 0});
@@ -100,6 +52,7 @@ TEST_F(OnTheRoad, ThreeHeroesWhoIgnoreLessonsAndOutpostLeaveWithFewerStars) {
 }
 
 TEST_F(OnTheRoad, NobodyGetsPastTheBlockadeAndWithoutTheBusAllIsLost) {
+    Enter("campaign/OnTheRoad");
     Arrive();
     Hurry();
     player.Send("Ziro", {21, 0});

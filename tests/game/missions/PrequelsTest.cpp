@@ -1,8 +1,3 @@
-#include "engine/input/Pointer.h"
-#include "game/battle/control/input/ClickManager.h"
-#include "game/battle/units/heroes/HeroAIBehaviour.h"
-#include "game/battle/units/weapons/HeroWeaponHandler.h"
-#include "game/battle/units/weapons/WeaponObject.h"
 #include "game/data/ServiceLinks.h"
 #include "game/data/campaign/AdventureData.h"
 #include "game/data/campaign/MissionData.h"
@@ -10,6 +5,7 @@
 #include "game/data/player/PlayerData.h"
 #include "game/data/units/SurvivorsData.h"
 #include "tests/kit/Map.h"
+#include "tests/kit/routes/NightClassRoute.h"
 
 using namespace engine;
 using namespace GVLEngine;
@@ -18,46 +14,12 @@ using namespace GVLEngine::Data;
 namespace {
 
 // One hero, on the first level.
-class Prequels : public Map {
+class Prequels : public Map, protected routes::NightClassRoute {
 protected:
-    std::string hero;
-
     void Begin(const std::string& mission, const std::string& who) {
         HaveWon({"campaign/DayOne", "campaign/CrazyWorld", "campaign/OnTheRoad"});
         HaveClaimed(hero = who);
         Enter(mission);
-    }
-    void Reach(const std::string& checkpoint) {
-        WaitFor(checkpoint);
-        Work(Vector2(Find(checkpoint)->Position()), checkpoint);
-    }
-    // Stays there, but for the zombies that come near, and fires this special whenever it has a target.
-    void Work(Vector2 place, const std::string& node, int special = 0) {
-        using PlayState::Events::ClickManager;
-        for (int second = 0; second < 150 && !IsComplete(node) && Time::Scale() > 0; ++second) {
-            const auto isFree = [] { return ClickManager::IsIn(PlayState::Events::ControlMode::MOVE_YOUR_SQUAD); };
-            player.WaitUntil([&] { return isFree() || IsComplete(node) || Time::Scale() == 0; }, node + " goes on");
-            if (!isFree()) continue;
-            ASSERT_TRUE(Player::Hero(hero)) << "down before " << node;
-            const bool isAway = Distance(Vector2(Player::Hero(hero)->Position()), place) > 0.6f;
-            if (isAway && ZombieDistance() > 3.5f) player.Send(hero, place);
-            if (special && ZombieDistance() < 1.5f && IsReady(special)) player.FireByTap(hero, special);
-            player.Wait(1);
-        }
-    }
-    void RestAt(const std::string& medkit) {
-        const auto ai = Player::Hero(hero)->Get<Entity::Hero::HeroAIBehaviour>();
-        player.WorkOn(hero, Find(medkit), [&] { return !Find(medkit) || ai->stamina == ai->staminaMax; });
-    }
-    float ZombieDistance() const {
-        float nearest = 100;
-        for (const Ref<SceneObject> zombie : SceneObject::FindAllByTag("Enemy"))
-            nearest = std::min(nearest, Distance(Vector2(zombie->Position()), Vector2(Player::Hero(hero)->Position())));
-        return nearest;
-    }
-    bool IsReady(int special) const {
-        const auto weapons = Player::Hero(hero)->Get<Entity::Hero::HeroAIBehaviour>()->GetHeroWeaponHandler();
-        return (special == 1 ? weapons->GetSpecial1WeaponObject() : weapons->GetSpecial2WeaponObject())->IsReady();
     }
     void ExpectWon(const std::string& achievement) {
         ReadEndScreen();
@@ -70,7 +32,7 @@ protected:
 
 TEST_F(Prequels, AidenLeavesNightClassByTapsAfterHisComic) {
     HaveWon({"campaign/DayOne", "campaign/CrazyWorld", "campaign/OnTheRoad"});
-    HaveClaimed(hero = "Aiden");
+    HaveClaimed("Aiden");
     HaveLearnedEverything();
     Record("campaign/NightClass")->GetAdventure()->saveables.isAdventureStarted = true;
     Arrive();
@@ -79,17 +41,7 @@ TEST_F(Prequels, AidenLeavesNightClassByTapsAfterHisComic) {
     ReadComic("NightClassComic");
     PlayUntilScene("MAP_NightClass");
 
-    Show("TapLesson");
-    Reach("Yard");
-    Reach("Court");
-    Work({21, 0}, "OnCourt");
-    Show("Practice");
-    Work({21, 0}, "Practice", 1);
-    RestAt("CourtMedkit");
-    RestAt("GateMedkit");
-    Reach("Gate");
-    Show("DashHint");
-    Work({36, 0}, "Dismiss", 1);
+    PlayThrough();
     ExpectWon("The last ninja");
 }
 

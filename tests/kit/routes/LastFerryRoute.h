@@ -1,0 +1,59 @@
+#pragma once
+#include "engine/core/Time.h"
+#include "tests/kit/MissionPlayer.h"
+
+#include <gtest/gtest.h>
+
+namespace routes {
+using namespace engine;
+using namespace GVLEngine;
+
+class LastFerryRoute : protected virtual MissionPlayer {
+public:
+    void PlayThrough() {
+        Show("ArrivalTalk");
+        Hurry();
+        player.WorkOn("Ziro", Find("Outpost"), [] { return IsComplete("BuildOutpost"); });
+        player.Build(Find("Outpost"), "Turret", {-5, -0.4f});
+        FindRira();
+        HoldTheTank();
+        for (const char* hero : {"Rira", "Ziro", "Vu. Radidi"}) player.Send(hero, Find("Tank/WorkArea"));
+        player.Send("Harper", {-2, -2.4f});
+        player.Build(Find("Outpost"), "Barricade", {-8, -0.6f});
+        Hurry();
+        Show("FirstCrane");
+        NurseUntil([] { return IsComplete("SecondCrane"); }, "the grenade falls");
+        TakeTheFuel();
+    }
+
+protected:
+    void FindRira() {
+        Hurry();
+        player.WalkSquad({12, 0});
+        player.WaitUntil([] { return !Find("Ovum1") && !Find("Ovum2") && !Find("Ovum3"); }, "the way is clear");
+        EXPECT_FALSE(Player::Hero("Rira"));
+        player.SendSquad(Find("FindRira"));
+        Show("FerryTalk");
+        WaitFor("DockShift");
+    }
+    void HoldTheTank() {
+        Hurry();
+        player.Send("Rira", Find("BusMedkit"));
+        player.SendSquad({11, 0});
+        Picture("DockShift");
+        player.Send("Harper", {-4, -2.4f});
+        player.WaitUntil([] { return IsComplete("StopTheDocker"); }, "the docker is down");
+        player.Send("Harper", {8, 0});
+        NurseUntil([] { return IsActive("FuelTaken"); }, "the pump starts");
+        Hurry();
+    }
+    void TakeTheFuel() {
+        NurseUntil([] { return Time::Scale() == 0; }, "the ferry is full", 150);
+        Show("FuelTaken");
+        player.TapButton("Take");
+        player.TapButton("Go");
+        ReadEndScreen();
+    }
+};
+
+}  // namespace routes
