@@ -1,4 +1,6 @@
+#include "game/battle/control/squad/TeamController.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/campaign/MissionResultData.h"
 #include "game/data/gear/BusShieldStoreData.h"
@@ -54,6 +56,17 @@ TEST_F(Nightfall, HeroesAloneLeaveWithFewerStars) {
     Leave();
     EXPECT_TRUE(Result().success);
     EXPECT_LT(Result().starsEarnedLatest, 3);
+}
+
+// Nobody walks during the lesson, so he has to be where its hand aims.
+TEST_F(Nightfall, RogerIsHealedAlsoAfterHeHasChasedAZombieAcrossTheSquare) {
+    Enter("campaign/Nightfall");
+    Arrive();
+    ClearSquare();
+    const auto roger = PlayState::Management::Team::TeamController::SharedInstance->GetJoinWaitingHeroByName("Roger");
+    roger->Get<Entity::Hero::HeroAIBehaviour>()->MoveToPosition({12, -3, 0});
+    player.WaitUntil([&] { return roger->Position().x < 13; }, "he is out of the doctor's reach");
+    HealRoger();
 }
 
 TEST_F(Nightfall, RogerMayBeHealedEarlyButWhoStaysAtTheChapelLosesTheBus) {

@@ -87,9 +87,11 @@ void SpecialTutorialTrigger::HideHands() {
     SetActive(HudHand(), false);
 }
 
+// Alone: while several are selected there are no special buttons, and the lesson has shut all that selects.
 void SpecialTutorialTrigger::SelectHero() {
-    if (tutorializedHeroAI && !tutorializedHeroAI->IsSelected())
-        TeamController::SharedInstance->SelectHero(tutorializedHeroAI->object);
+    TeamController& team = *TeamController::SharedInstance;
+    if (tutorializedHeroAI && !team.IsOnlyThatHeroSelected(tutorializedHeroAI->object))
+        team.SelectHero(tutorializedHeroAI->object);
 }
 
 Ref<SceneObject> SpecialTutorialTrigger::Focus() const {

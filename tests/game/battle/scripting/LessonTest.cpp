@@ -363,8 +363,11 @@ TEST_F(Lessons, TheSpecialLessonGoesRoundFromButtonToGestureUntilItsGoal) {
 }
 
 TEST_F(Lessons, NoWrongTouchLocksTheSpecialLesson) {
-    Begin(Lesson("Special", "SpecialTutorialTrigger", R"("enemyGroupBehaviour": "#Group",)", R"("position": [2, 0],)") +
+    Stage(Lesson("Special", "SpecialTutorialTrigger", R"("enemyGroupBehaviour": "#Group",)", R"("position": [2, 0],)") +
           zombies);
+    Arrive();
+    player.SelectAll();  // as after a walk of the whole squad
+    Teach();
     const Ref<SceneObject> button = Specials().special1GO;
     const auto pause = [&] { player.TapButton("TacticalPause"); };
     const auto menu = [&] {

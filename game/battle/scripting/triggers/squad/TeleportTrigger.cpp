@@ -2,6 +2,7 @@
 
 #include "engine/data/Fields.h"
 #include "engine/paths/PathAgent.h"
+#include "game/battle/control/squad/TeamController.h"
 #include "game/battle/scripting/framework/NamedHero.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 
@@ -14,7 +15,9 @@ DERIVED_FIELDS(TeleportTrigger, GameEventTrigger, teleportableHeroes)
 
 void TeleportTrigger::DoTeleportation() {
     for (const TeleportData& entry : teleportableHeroes) {
-        const Ref<HeroAIBehaviour> hero = NamedHero(*this, entry.heroName);
+        // One who waits to join may have left the spot too, after a zombie.
+        const auto waiting = Management::Team::TeamController::SharedInstance->GetJoinWaitingHeroByName(entry.heroName);
+        const Ref<HeroAIBehaviour> hero = waiting ? waiting->Get<HeroAIBehaviour>() : NamedHero(*this, entry.heroName);
         if (!hero) continue;
         hero->EndOrder();
         hero->GetAIPath()->Teleport(entry.tr->Position());
