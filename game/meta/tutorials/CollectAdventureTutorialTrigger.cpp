@@ -51,7 +51,7 @@ Routine CollectAdventureTutorialTrigger::TryShowTapTheButton() {
     ladder->ScrollToTargetObject(handPositionTr, scrollSeconds);
     co_await Seconds(scrollSeconds);
     PointAt(handPositionTr);
-    while (true) co_await TapOnce();
+    co_await KeepTappingOn(ladder);
 }
 
 void CollectAdventureTutorialTrigger::HidePointers() {

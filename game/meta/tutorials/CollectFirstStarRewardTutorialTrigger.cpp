@@ -35,7 +35,7 @@ Routine CollectFirstStarRewardTutorialTrigger::TryShowTapTheButton() {
     tutorializedButton = ladder->GetCurrentRewardsCollectButton();
     handPositionTr = tutorializedButton->object;
     PointAt(handPositionTr);
-    while (true) co_await TapOnce();
+    co_await KeepTappingOn(ladder);
 }
 
 }  // namespace GVLEngine::LocationStage::Tutorials

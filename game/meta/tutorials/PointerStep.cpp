@@ -3,6 +3,7 @@
 #include "engine/data/Fields.h"
 #include "engine/ui/controls/Button.h"
 #include "game/meta/map/LocationUIManager.h"
+#include "game/meta/rewards/StarRewardsGUIBehaviour.h"
 #include "game/startup/ui/tutorial/HandCursor.h"
 
 namespace GVLEngine::LocationStage::Tutorials {
@@ -31,6 +32,14 @@ Routine PointerStep::TapOnce() {
     handCursorGO->SetActive(true);
     PlaceHand();
     co_await handCursorGO->Get<Utils::HandCursor>()->TapOnce();
+}
+
+// A ladder that is dragged away comes back: the cover's hole stays where it was laid, and nothing else can be tapped.
+Routine PointerStep::KeepTappingOn(Ref<StarRewardsGUIBehaviour> ladder) {
+    while (true) {
+        co_await TapOnce();
+        if (ladder) ladder->ScrollToTargetObject(handPositionTr, 0.3f);
+    }
 }
 
 // It follows, since the canvas follows the gliding camera and rows scroll.

@@ -1,6 +1,10 @@
 #pragma once
 #include "game/meta/tutorials/MapStep.h"
 
+namespace GVLEngine::LocationStage {
+class StarRewardsGUIBehaviour;
+}
+
 namespace GVLEngine::LocationStage::Tutorials {
 
 // A step whose hand taps on one button, while a cover darkens the rest and all other menu and close buttons are locked.
@@ -24,6 +28,7 @@ protected:
     void KeepLocked();  // against whatever has freed a button
     void PointAt(Ref<SceneObject> revealed);
     Routine TapOnce();
+    Routine KeepTappingOn(Ref<StarRewardsGUIBehaviour> ladder);
     void PlaceHand();
     void HideHand();
 };

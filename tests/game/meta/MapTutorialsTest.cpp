@@ -51,6 +51,17 @@ protected:
         Tap("Collect", ladder->GetCurrentRewardsCollectButton()->object->Parent());
         WaitUntilUsable();
     }
+    // From under the hand; it has to come back by itself.
+    void FlingTheLadder() {
+        Play(4);
+        Pointer::Press({1200, 360});
+        for (const float x : {900.f, 500.f, 100.f}) {
+            Frames();
+            Pointer::Move({x, 360});
+        }
+        Pointer::Release({100, 360});
+        Play(1.2f);
+    }
     void StartAgain() {
         Restart();
         PlayUntilScene("LocationStage");
@@ -68,6 +79,7 @@ protected:
         EXPECT_FALSE(IsMenuFree());
         FollowHand();
         EXPECT_FALSE(CanTap("CloseButton"));
+        FlingTheLadder();
         FollowHand();
         EXPECT_EQ(Save().playerData->saveables.moneyNum, 100);
         CloseLayer();
