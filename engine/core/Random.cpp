@@ -31,6 +31,8 @@ Stream guids{Entropy()};
 
 void Random::Seed(std::uint64_t seed) { game.state = seed; }
 
+void Random::SeedGuids(std::uint64_t seed) { guids.state = seed; }
+
 int Random::Int(int from, int below) {
     if (below <= from) return from;
     const std::uint64_t count = static_cast<std::uint64_t>(std::int64_t{below} - from);

@@ -13,6 +13,7 @@ public:
     static float Share() { return Float(0, 1); }  // 0 to 1
     // 36 characters, lower case. A stream of its own: new identifiers never shift the game's draws.
     static std::string NewGuid();
+    static void SeedGuids(std::uint64_t seed);  // for tests that replay; no game may, or identifiers would repeat
 };
 
 }  // namespace engine

@@ -1,6 +1,7 @@
 #include "tests/kit/Interface.h"
 
 #include "engine/input/Pointer.h"
+#include "engine/input/PointerBindings.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Backdrop.h"
 #include "engine/ui/Canvas.h"
@@ -179,6 +180,17 @@ Reach ReachFor(const std::string& name, Ref<SceneObject> below) {
     if (reachable.size() == 1) return reachable[0];
     if (reachable.size() > 1) return {{}, "Several are named \"" + name + "\":" + paths};
     return {{}, "Can't tap \"" + name + "\":" + (hindrances.empty() ? " it is not shown." : hindrances)};
+}
+
+std::vector<Workable> AllWorkable() {
+    ArrangeFor(Screen::Size());
+    std::vector<Workable> all;
+    for (const Ref<SceneObject>& object : Shown()) {
+        if (!object->Get<Control>() && !object->Get<PointerBindings>()) continue;
+        if (const Vector2 point = PointOn(object); Hindrance(object, point).empty())
+            all.push_back({PathOf(*object), point});
+    }
+    return all;
 }
 
 void Game::Tap(const std::string& name, Ref<SceneObject> below) {

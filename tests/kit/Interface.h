@@ -10,3 +10,10 @@ Reach ReachFor(const std::string& name, engine::Ref<engine::SceneObject> below =
 Reach ReachFor(engine::Ref<engine::SceneObject> control);
 
 void ExpectFitsEveryScreen(engine::Ref<engine::SceneObject> below);  // `Game::ExpectScreenFits` outside a fixture
+
+// All that a finger can work now, and where.
+struct Workable {
+    std::string path;
+    engine::Vector2 point;
+};
+std::vector<Workable> AllWorkable();
