@@ -68,7 +68,8 @@ Value FromJson(std::string_view text) {
     try {
         return FromNode(json::parse(text.begin(), text.end(), nullptr, true, true));
     } catch (const json::exception& error) {
-        throw JsonError(error.what());
+        const std::string text = error.what();  // begins with the library's own number for it, in brackets
+        throw JsonError(text.substr(text.find("] ") + 2));
     } catch (const std::logic_error& error) {
         throw JsonError(std::string("no number: ") + error.what());
     }

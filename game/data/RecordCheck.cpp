@@ -20,7 +20,7 @@
 namespace GVLEngine::Data {
 
 void RecordProblems::Add(const std::string& entry, const std::string& text) const {
-    lines.push_back(record + ": " + entry + ": " + text);
+    lines.push_back("records/" + record + ": " + entry + ": " + text);
 }
 
 std::string RecordProblems::At(const char* list, std::size_t index) { return fmt::format("{}[{}]", list, index); }
@@ -37,7 +37,7 @@ public:
     template <class T>
     void Check() {
         for (const Ref<T>& record : engine::Content::All<T>())
-            Check(engine::DescriptionOf<T>().Write(record.Get()), record->recordName + ":", " ");
+            Check(engine::DescriptionOf<T>().Write(record.Get()), "records/" + record->recordName + ":", " ");
     }
 
 private:

@@ -8,7 +8,7 @@
 
 namespace GVLEngine::Data {
 
-// Takes what is wrong with one authored record, as "bus/Bus: parameters[3]: has no price".
+// Takes what is wrong with one authored record, as "records/bus/Bus: parameters[3]: has no price".
 class RecordProblems {
 public:
     RecordProblems(const std::string& record, std::vector<std::string>& lines) : record(record), lines(lines) {}

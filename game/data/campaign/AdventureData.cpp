@@ -5,7 +5,6 @@
 #include "engine/data/Fields.h"
 #include "game/data/DataManager.h"
 #include "game/data/Find.h"
-#include "game/data/RecordCheck.h"
 #include "game/data/campaign/LocationData.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/campaign/MissionRewardData.h"
@@ -123,9 +122,5 @@ bool AdventureData::IsRewardClaimable() const {
 }
 
 void AdventureData::AssignNewUID() { UID = Random::NewGuid(); }
-
-static const RecordCheck<AdventureData> missions([](const AdventureData& adventure, const RecordProblems& problems) {
-    problems.Unless(!adventure.missionDataList.empty(), "missionDataList", "is empty");
-});
 
 }  // namespace GVLEngine::Data

@@ -4,7 +4,6 @@
 #include "engine/data/Fields.h"
 #include "engine/render/Picture.h"
 #include "game/data/DataManager.h"
-#include "game/data/RecordCheck.h"
 #include "game/data/campaign/AdventureData.h"
 #include "game/data/campaign/WorldData.h"
 #include "game/data/gear/BusShieldData.h"
@@ -41,10 +40,5 @@ void MissionData::AssignNewUID() { UID = Random::NewGuid(); }
 Ref<AdventureData> MissionData::GetAdventure() const {
     return DataManager::SharedInstance->WorldData()->GetAdventureOfAMission(const_cast<MissionData*>(this));
 }
-
-static const RecordCheck<MissionData> supplyRuns([](const MissionData& mission, const RecordProblems& problems) {
-    problems.Unless(mission.missionType != MissionType::SUPPLY_RUN || mission.rewardSupplyRun.size() == 4,
-                    "rewardSupplyRun", "must have an entry for each difficulty");
-});
 
 }  // namespace GVLEngine::Data

@@ -56,6 +56,8 @@ void CheckCopy(const Row& copy, const LevelTable<Row>& rows, bool isFilled, cons
 static const RecordCheck<HeroData> heroes([](const HeroData& hero, const RecordProblems& problems) {
     problems.Unless(!hero.name.empty() && hero.name.find('/') == std::string::npos, "name",
                     "must be a text without \"/\", since documents are named after it");
+    problems.Unless(hero.speed > 0, "speed", "must be above 0");
+    problems.Unless(static_cast<bool>(hero.heroUIThumbOffSprite), "heroUIThumbOffSprite", "is missing");
     const LevelTable<int>& xp = hero.xpLevelTable;
     const bool isRising = std::adjacent_find(xp.begin(), xp.end(), std::greater_equal<>()) == xp.end();
     problems.Unless(isRising && xp.size() > 1 && xp[0] == 0, "xpLevelTable", "must rise from 0");
@@ -63,6 +65,7 @@ static const RecordCheck<HeroData> heroes([](const HeroData& hero, const RecordP
                                                                {"special1Weapon", hero.special1Weapon},
                                                                {"special2Weapon", hero.special2Weapon}};
     const bool isFilled = IsInRoster(hero);
+    if (!isFilled && hero.heroType != HeroType::MECHANIC) problems.Add("(top)", "is not among the roster's heroes");
     CheckCopy(hero.lastCharacterParameter, hero.characterParameters, isFilled, "lastCharacterParameter", problems);
     for (const auto& [field, weapon] : weapons) {
         problems.Unless(weapon && !weapon->parameters.empty(), field, "has no level");

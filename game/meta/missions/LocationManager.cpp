@@ -1,6 +1,7 @@
 #include "game/meta/missions/LocationManager.h"
 
 #include "engine/animation/AnimationMachine.h"
+#include "engine/content/Findings.h"
 #include "engine/core/Log.h"
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
@@ -8,8 +9,10 @@
 #include "game/battle/control/counters/UpgradeItemRewardIcon.h"
 #include "game/battle/objects/vision/CalculateVision.h"
 #include "game/data/SceneRecords.h"
+#include "game/data/campaign/AdventureData.h"
 #include "game/data/campaign/LocationData.h"
 #include "game/data/campaign/MissionResultData.h"
+#include "game/data/campaign/MissionRewardData.h"
 #include "game/data/campaign/WorldData.h"
 #include "game/data/gear/DeployablesData.h"
 #include "game/data/player/PlayerData.h"
@@ -78,6 +81,30 @@ Routine WaitUntilGone(Ref<SceneObject> window) {
 Ref<SceneObject> ShowUnlockWindow(Ref<SceneObject> prefab) {
     return prefab ? MakeCopy(prefab, Shell().unlockUILayerTr) : nullptr;
 }
+
+// One pin for each of the location's records, and no others.
+template <class Status, class Record>
+void CheckPins(const LocationManager& map, Ref<Record> Status::*field, const char* fieldName,
+               std::vector<Ref<Record>> wanted, engine::Findings& findings) {
+    for (const Ref<Status> pin : map.pinsGO->GetAllInChildren<Status>())
+        if (std::erase(wanted, (*pin).*field) == 0)
+            findings.Add(*pin, fmt::format("{}: must be listed in the location, and have no other pin", fieldName));
+    for (const Ref<Record>& record : wanted)
+        if (record) findings.Add(map, "pinsGO: there is no pin for " + record->recordName);
+}
+
+const engine::ComponentCheck<LocationManager> pins([](const LocationManager& map, engine::Findings& findings) {
+    if (!map.locationData || !map.pinsGO) return;
+    std::vector<Ref<Data::MissionData>> missions = map.locationData->supplyRunList;
+    std::vector<Ref<Data::MissionRewardData>> rewards;
+    for (const Ref<Data::AdventureData>& adventure : map.locationData->adventureList) {
+        if (!adventure) continue;
+        std::ranges::copy(adventure->missionDataList, std::back_inserter(missions));
+        std::ranges::copy(adventure->missionRewardDataList, std::back_inserter(rewards));
+    }
+    CheckPins(map, &MissionPinStatus::missionData, "missionData", missions, findings);
+    CheckPins(map, &MissionRewardStatus::rewardData, "rewardData", rewards, findings);
+});
 
 }  // namespace
 

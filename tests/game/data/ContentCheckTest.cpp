@@ -90,7 +90,7 @@ TEST(ContentCheck, EachMistakeIsNamedWithRecordAndEntry) {
          "A: rewardSupplyRun: must have an entry for each difficulty"},
         {R"({"MissionData": {"UID": " "}})", "A: UID: is empty"},
         {R"([{"AchievementsData": {"achievements": [{"UID": "1"}]}}, {"MissionData": {"$name": "M", "UID": "1"}}])",
-         "A: achievements[0].UID: is also that of M: UID"},
+         "A: achievements[0].UID: is also that of records/M: UID"},
         {R"({"PowerUpData": {"targetType": "TEAM", "modType": "MULTIPLICATION"}})",
          "A: heroSpecial2WeaponModParams.coolDown: must be above 0"},
         {R"([{"PowerUpInventoryData": {}}, {"PowerUpData": {"$name": "P"}}])", "A: inventory: lacks P"},
