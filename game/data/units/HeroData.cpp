@@ -64,8 +64,8 @@ static const RecordCheck<HeroData> heroes([](const HeroData& hero, const RecordP
     const std::pair<const char*, Ref<WeaponData>> weapons[] = {{"baseWeapon", hero.baseWeapon},
                                                                {"special1Weapon", hero.special1Weapon},
                                                                {"special2Weapon", hero.special2Weapon}};
-    const bool isFilled = IsInRoster(hero);
-    if (!isFilled && hero.heroType != HeroType::MECHANIC) problems.Add("(top)", "is not among the roster's heroes");
+    const bool isFilled = hero.heroType != HeroType::MECHANIC;  // he comes with the bus, not from the roster
+    problems.Unless(!isFilled || IsInRoster(hero), "(top)", "is not among the roster's heroes");
     CheckCopy(hero.lastCharacterParameter, hero.characterParameters, isFilled, "lastCharacterParameter", problems);
     for (const auto& [field, weapon] : weapons) {
         problems.Unless(weapon && !weapon->parameters.empty(), field, "has no level");

@@ -88,6 +88,21 @@ TEST(ContentCheck, EachMistakeIsNamedWithRecordAndEntry) {
         {R"({"AdventureData": {"UID": "1"}})", "A: missionDataList: is empty"},
         {R"({"MissionData": {"missionType": "SUPPLY_RUN", "rewardSupplyRun": [{}]}})",
          "A: rewardSupplyRun: must have an entry for each difficulty"},
+        {R"({"MissionData": {"sceneName": "Nowhere"}})", "A: sceneName: there is no scene \"Nowhere\""},
+        {R"({"MissionData": {}})", "A: (top): must stand in an adventure's missionDataList once, not 0"},
+        {R"([{"MissionData": {"missionType": "SUPPLY_RUN"}}, {"LocationData": {"supplyRunList": ["A", "A"]}}])",
+         "A: (top): must stand in a location's supplyRunList once, not 2"},
+        {R"([{"AdventureData": {"missionDataList": ["A", "B"]}}, {"MissionData": {"missionType": "SIDE_MISSION"}},
+             {"MissionData": {"$name": "B"}}])",
+         "A: missionDataList: B has not the missionType of A"},
+        {R"({"HeroData": {}})", "A: (top): is not among the roster's heroes"},
+        {R"({"SurvivorsData": {"heroes": [{}]}})", "A: heroes[0].ingameHeroObjectPrefab: is missing"},
+        {R"([{"SurvivorsData": {"heroes": [{"heroData": "A"}, {"heroData": "B"}]}}, {"HeroData": {"name": "Ann"}},
+             {"HeroData": {"$name": "B", "name": "Ann"}}])",
+         "A: heroes[1].heroData: an earlier hero has the name \"Ann\" too"},
+        {R"([{"SurvivorsData": {"heroes": [{"heroData": "A", "acquisitionType": "MISSION_REWARD"}]}},
+             {"HeroData": {}}, {"MissionData": {}}])",
+         "A: heroes[0].acquisitionType: the hero is no mission's heroDataReward"},
         {R"({"MissionData": {"UID": " "}})", "A: UID: is empty"},
         {R"([{"AchievementsData": {"achievements": [{"UID": "1"}]}}, {"MissionData": {"$name": "M", "UID": "1"}}])",
          "A: achievements[0].UID: is also that of records/M: UID"},
@@ -119,7 +134,8 @@ TEST(ContentCheck, EachMistakeIsNamedWithRecordAndEntry) {
          "A: tasks[0]: can't be done: Torch deals no direct damage"},
         {R"({"HeroData": {"characterParameters": [{"stamina": 90}], "lastCharacterParameter": {"stamina": 80}}})",
          "A: lastCharacterParameter.stamina: must be as in the first row"},
-        {R"([{"HeroData": {"baseWeapon": "A"}}, {"WeaponData": {"parameters": [{"coolDown": 2}]}}])",
+        {R"([{"HeroData": {"heroType": "MECHANIC", "baseWeapon": "A"}},
+             {"WeaponData": {"parameters": [{"coolDown": 2}]}}])",
          "A: baseWeapon.lastParameter.coolDown: must be as in the first row"},
         {R"([{"HeroData": {"baseWeapon": "A"}}, {"WeaponData": {"parameters": [{"missChance": 0.1}]}},
              {"SurvivorsData": {"heroes": [{"heroData": "A"}]}}])",
@@ -154,6 +170,27 @@ TEST(ContentCheck, EachMistakeIsNamedWithRecordAndEntry) {
         EXPECT_THAT(Content::Check(), testing::Contains(testing::HasSubstr(message))) << file;
     }
     Content::Clear();
+}
+
+TEST(ContentCheck, WhatWasCopiedAndStillNamesItsModelIsFound) {
+    const Folder folder;
+    folder.Write("records/R.json", R"([
+        {"MissionData": {"$name": "Old"}}, {"MissionData": {"$name": "New", "sceneName": "New"}},
+        {"AdventureData": {"missionDataList": ["Old", "New"]}}, {"LocationData": {"adventureList": ["R"]}},
+        {"HeroData": {"$name": "Ann"}}, {"HeroData": {"$name": "Bob"}},
+        {"SurvivorsData": {"heroes": [{"heroData": "Bob", "heroManagerBodyPrefab": "Body"}]}}])");
+    folder.Write("scenes/New.json", R"({"objects": [{"components": [{"MapDataManager": {"missionData": "Old"}}]}]})");
+    folder.Write("templates/Body.json", R"({"components": [{"HeroManagerBody": {"heroData": "Ann"}}]})");
+    folder.Write("templates/Map.json", R"({
+        "components": [{"LocationManager": {"locationData": "R", "pinsGO": "#"}}], "children": [
+          {"name": "First", "components": [{"MissionPinStatus": {"missionData": "Old"}}]},
+          {"name": "Second", "components": [{"MissionPinStatus": {"missionData": "Old"}}]}]})");
+    Content::Load(folder.Path());
+    const std::vector<std::string> problems = Content::Check();
+    Content::Clear();
+    for (const char* message : {"MapDataManager: missionData: is not New", "Second.MissionPinStatus: missionData: must",
+                                "there is no pin for New", "heroes[0].heroManagerBodyPrefab: has not this hero"})
+        EXPECT_THAT(problems, testing::Contains(testing::HasSubstr(message)));
 }
 
 }  // namespace

@@ -1,8 +1,6 @@
 // What the content check says about a mission's script: the mistakes that would leave a player waiting for ever.
 #include "engine/content/Content.h"
 #include "engine/content/Findings.h"
-#include "game/battle/scripting/cinematics/EndCinematicTrigger.h"
-#include "game/battle/scripting/cinematics/StartUIAndControlTrigger.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/scripting/triggers/logic/GateTrigger.h"
 #include "game/battle/scripting/triggers/objects/FenceOpenTrigger.h"
@@ -105,17 +103,10 @@ void CheckRecord(const SceneObject& scene, const Management::MapDataManager& mis
             findings.Add(mission, "missionData: is not " + record->recordName + ", whose sceneName leads here");
 }
 
-void CheckControl(const SceneObject& scene, const Management::MapDataManager& mission, Findings& findings) {
-    if (!mission.missionData || mission.missionData->missionType == Data::MissionType::SUPPLY_RUN) return;
-    if (!scene.GetInChildren<StartUIAndControlTrigger>() && !scene.GetInChildren<EndCinematicTrigger>())
-        findings.Add("the player never gets control: there is no StartUIAndControlTrigger or EndCinematicTrigger");
-}
-
 void CheckScript(const SceneObject& scene, Findings& findings) {
     if (const auto mission = scene.GetInChildren<Management::MapDataManager>()) {
         CheckRecord(scene, *mission, findings);
         CheckSuccess(*mission, findings);
-        CheckControl(scene, *mission, findings);
     }
     const RefList<GameEventTrigger> nodes = scene.GetAllInChildren<GameEventTrigger>();
     if (nodes.IsEmpty()) return;
