@@ -161,8 +161,11 @@ int Run(const Options& options) {
     Random::Seed(options.seed);
     Runtime runtime;
     Content::ServeScenes();
-    std::string scene = options.scene;
-    if (scene.empty() && options.shownTemplate.empty()) scene = Content::Settings()["firstScene"].Text();
+    const std::string firstScene = Content::Settings()["firstScene"].Text();
+    const std::string scene = options.scene.empty() && options.shownTemplate.empty() ? firstScene : options.scene;
+    // The player's progress would be loaded into records that lack a part, and saved from there.
+    if (scene == firstScene && !Content::Problems().empty())
+        throw std::runtime_error("The game was not started, since its content has mistakes.");
     if (!scene.empty()) Scenes::Load(scene);
     else if (options.shownTemplate.empty()) throw std::runtime_error("content/settings.json names no firstScene");
 

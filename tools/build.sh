@@ -26,10 +26,14 @@ installPackages() {
         missing=$(missingPackages)
         [ -n "$missing" ] || exit 0
         echo "Installing Debian packages:" $missing >&2
-        "${root[@]}" apt-get update -qq >&2 &&
-            "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends \
-                -o DPkg::Lock::Timeout=600 $missing </dev/null >/dev/null
-    ) 8</var/lib/dpkg || { echo "Installing packages failed." >&2; exit 1; }
+        if [ -t 2 ]; then exec >&2; else exec >/dev/null; fi  # it takes minutes: a person wants to see it move
+        "${root[@]}" apt-get update -qq &&
+            "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y --no-install-recommends \
+                -o DPkg::Lock::Timeout=600 $missing </dev/null
+    ) 8</var/lib/dpkg && return
+    echo "Installing packages failed. Do it as root, then start again:" >&2
+    echo "    apt-get update && apt-get install" $(missingPackages) >&2
+    exit 1
 }
 
 # build test|release TARGET...: prints progress on a terminal, else only what went wrong.
@@ -40,6 +44,7 @@ build() {
     installPackages
     mkdir -p "$folder"
     if [ ! -f "$folder/build.ninja" ]; then
+        echo "The first build in $folder takes some minutes; later ones compile only what has changed." >&2
         log=$(cmake -S . -B "$folder" -G Ninja -DSANITIZED=$sanitized 2>&1) || { echo "$log" >&2; exit 1; }
     fi
     if [ -t 2 ]; then

@@ -66,7 +66,7 @@ void Audio::OpenDevice() {
     if (device) return;
     device = alcOpenDevice(nullptr);
     context = device ? alcCreateContext(device, nullptr) : nullptr;
-    if (!context || !alcMakeContextCurrent(context)) return Log::Message("There is no sound device.");
+    if (!context || !alcMakeContextCurrent(context)) return Log::Warning("There is no sound device: all is silent.");
     alDistanceModel(AL_NONE);  // sources know how loud they are
 }
 
