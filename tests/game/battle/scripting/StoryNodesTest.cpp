@@ -156,6 +156,16 @@ TEST_F(StoryNodes, EachKindOfCheckpointWaitsForItsHeroes) {
     EXPECT_EQ(open(), "");
 }
 
+TEST_F(StoryNodes, ASquadDoesNotArriveByDying) {
+    Begin(R"({"name": "Exit", "template": "script/Checkpoint", "position": [6, 0]},)");
+    player.Walk("Ziro", {6, 0});
+    for (const char* hero : {"Harper", "Ziro"}) {
+        Player::Hero(hero)->Get<Entity::Hero::HeroAIBehaviour>()->Die();
+        Play(0.2f);
+        EXPECT_FALSE(Find<CheckpointTrigger>("Exit")->completionStarted) << hero;
+    }
+}
+
 TEST_F(StoryNodes, AConversationFreezesTheBattleGoesByTapsAndIsEndedByTheNextNode) {
     Begin(R"({"name": "Talk", "template": "script/TalkCheckpoint", "components": [
                 {"CheckpointTrigger": {"dependencies": ["#Go"], "completionMethod": "ANYONE"}}]},

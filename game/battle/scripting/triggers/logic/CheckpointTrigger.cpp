@@ -58,7 +58,9 @@ void CheckpointTrigger::CheckCompletion() {
 bool CheckpointTrigger::IsReached() const {
     if (completionMethod != COMPLETION_METHOD::ALL_HERO)
         return executorHero ? heroesStepin.Contains(executorHero) : !heroesStepin.IsEmpty();
-    if (heroesStepin.Count() != std::ssize(TeamController::SharedInstance->teamMemberObjectList)) return false;
+    // The dead leave the squad's list, and the defeat may be seconds away: they have not arrived.
+    const TeamController& squad = *TeamController::SharedInstance;
+    if (!squad.IsAllHeroAlive() || heroesStepin.Count() != std::ssize(squad.teamMemberObjectList)) return false;
     for (const Ref<SceneObject> hero : heroesStepin)
         if (isSelectionOfUnitsNeeded && !hero->Get<HeroAIBehaviour>()->selected) return false;
     return true;
