@@ -15,8 +15,8 @@ namespace {
 
 enum class OfferGroup { CASH, STANDARD, BONUS };
 
-constexpr OfferGroup offersOfADay[] = {OfferGroup::CASH, OfferGroup::STANDARD, OfferGroup::STANDARD,
-                                       OfferGroup::STANDARD, OfferGroup::BONUS};
+constexpr OfferGroup offersOfADay[CinemaData::offerCount] = {
+    OfferGroup::CASH, OfferGroup::STANDARD, OfferGroup::STANDARD, OfferGroup::STANDARD, OfferGroup::BONUS};
 
 OfferGroup GroupOf(CinemaOfferType type) {
     switch (type) {

@@ -34,6 +34,8 @@ struct CinemaOffer {
 };
 
 struct CinemaData : Record {
+    static constexpr int offerCount = 5;  // of a day
+
     std::vector<Shared<CinemaOfferPackage>> cinemaOfferPackages;
     int currentCinemaOfferStartedAtDayOfYear = 0;
     std::optional<std::vector<Shared<CinemaOffer>>> cinemaOffersOfToday;  // cash, three standard ones, a bonus

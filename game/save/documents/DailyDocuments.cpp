@@ -213,7 +213,7 @@ Task<> ReadCinemaOffers(GameSaveManager& save) {
                 MadeList(cinema.cinemaOffersOfToday).push_back(offer);
             }
         }
-        if (MadeList(cinema.cinemaOffersOfToday).size() < 5) {
+        if (std::ssize(MadeList(cinema.cinemaOffersOfToday)) < CinemaData::offerCount) {
             Log::Warning("Kevesebb, mint 5 ajánlat van!");
             cinema.RecreateCinemaOffersOfToday();
         }

@@ -25,10 +25,9 @@ void DuskreelTechnicalBreakManager::StartBreak() {
 // Draws nothing: the cinema does, and must see the change of day itself. All offers of a new day are open.
 int DuskreelTechnicalBreakManager::GetAvailableCinemaOffers() const {
     const Data::CinemaData& cinema = *DataManager::SharedInstance->CinemaData();
-    if (!cinema.cinemaOffersOfToday) return 0;
-    const bool isSameDay = cinema.TryCheckIfNextDayCame();
-    return Data::CountOf(*cinema.cinemaOffersOfToday, [&](const Data::CinemaOffer& offer) {
-        return !isSameDay || offer.saveables.status == Data::CinemaOfferStatus::WAITING_FOR_WATCH_ALL;
+    if (!cinema.cinemaOffersOfToday || !cinema.TryCheckIfNextDayCame()) return Data::CinemaData::offerCount;
+    return Data::CountOf(*cinema.cinemaOffersOfToday, [](const Data::CinemaOffer& offer) {
+        return offer.saveables.status == Data::CinemaOfferStatus::WAITING_FOR_WATCH_ALL;
     });
 }
 
