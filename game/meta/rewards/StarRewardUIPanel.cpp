@@ -9,7 +9,8 @@
 
 namespace GVLEngine::LocationStage {
 
-FIELDS(StarRewardUIPanel, progressTxt, alertText, rectTr, starIconTr, nextRewardTr, alertGO, eyeCatcherGO, rayLightGO)
+FIELDS(StarRewardUIPanel, progressTxt, alertText, rectTr, starIconTr, nextRewardTr, alertGO, eyeCatcherGO, rayLightGO,
+       allClaimedGO)
 
 Ref<StarRewardUIPanel> StarRewardUIPanel::SharedInstance;
 
@@ -41,6 +42,7 @@ void StarRewardUIPanel::TryRefreshRewardIcon() {
     const Shared<Data::StarReward> next = claimable ? claimable : Ladder().GetNextGoal();
     Destroy(nextRewardGO);
     if (next && next->rewardIconPrefab) nextRewardGO = MakeCopy(next->rewardIconPrefab, nextRewardTr);
+    SetActive(allClaimedGO, !next);
     for (const Ref<SceneObject>& sign : {alertGO, eyeCatcherGO, rayLightGO})
         SetActive(sign, static_cast<bool>(claimable));
     alertText->text = std::to_string(Ladder().GetClaimableRewardsCount());

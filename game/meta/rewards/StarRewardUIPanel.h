@@ -11,6 +11,7 @@ public:
     Ref<Text> progressTxt, alertText;
     Ref<SceneObject> rectTr;  // the bar; its x scale is the fill
     Ref<SceneObject> starIconTr, nextRewardTr, alertGO, eyeCatcherGO, rayLightGO;
+    Ref<SceneObject> allClaimedGO;  // takes the place of the next reward
 
     int starStart = 0, starEnd = 1;
     bool isCurrentlyMaximized = false;  // past the last rung

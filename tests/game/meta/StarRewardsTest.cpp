@@ -83,6 +83,7 @@ TEST_F(StarRewards, ThePanelCountsTowardsTheNextRungAndTellsHowManyWait) {
         EXPECT_FLOAT_EQ(Panel().rectTr->LocalScale().x, bar);
         EXPECT_EQ(Panel().alertGO->IsActive() ? Panel().alertText->text : "", badge);
         EXPECT_EQ(Panel().nextRewardGO ? Panel().nextRewardGO->Name() : "", icon);
+        EXPECT_EQ(Panel().allClaimedGO->IsActive(), !Panel().nextRewardGO);
     }
 }
 
