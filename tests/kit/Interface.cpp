@@ -193,6 +193,13 @@ std::vector<Workable> AllWorkable() {
     return all;
 }
 
+bool IsInFullView(Ref<SceneObject> object, const std::vector<Ref<SceneObject>>& covers) {
+    ArrangeFor(Screen::Size());
+    const Rect area = OnScreen(*object);
+    const auto isClear = [&](Ref<SceneObject> cover) { return IsEmpty(Common(area, OnScreen(*cover))); };
+    return Holds(WholeScreen(), area) && std::ranges::all_of(covers, isClear);
+}
+
 void Game::Tap(const std::string& name, Ref<SceneObject> below) {
     const Reach reach = ReachFor(name, below);
     if (!reach.hindrance.empty()) {

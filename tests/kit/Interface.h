@@ -8,6 +8,8 @@ struct Reach {
 };
 Reach ReachFor(const std::string& name, engine::Ref<engine::SceneObject> below = nullptr);
 Reach ReachFor(engine::Ref<engine::SceneObject> control);
+// It lies on the screen whole, and clear of these.
+bool IsInFullView(engine::Ref<engine::SceneObject> object, const std::vector<engine::Ref<engine::SceneObject>>& covers);
 
 void ExpectFitsEveryScreen(engine::Ref<engine::SceneObject> below);  // `Game::ExpectScreenFits` outside a fixture
 

@@ -7,6 +7,7 @@
 #include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Renderer.h"
+#include "engine/ui/Text.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/Toggle.h"
 #include "game/battle/control/hud/GUIManager.h"
@@ -31,9 +32,11 @@
 #include "game/data/gear/PowerUpData.h"
 #include "game/data/gear/PowerUpInventoryData.h"
 #include "game/data/units/HeroData.h"
+#include "game/startup/ui/DialogueSpeechBubble.h"
 #include "tests/kit/Interface.h"
 
 #include <fmt/ranges.h>
+#include <gtest/gtest.h>
 
 using namespace engine;
 using namespace GVLEngine;
@@ -84,6 +87,14 @@ bool HasControl() {
     if (!ClickManager::IsIn(ControlMode::MOVE_YOUR_SQUAD)) return false;
     const auto panel = GUIManager::SharedInstance->teamControlUIBehaviour;
     return !panel || panel->GetUIStatus() == TeamControlUI::TeamControlUIStatus::IN;
+}
+
+void ExpectLineIsReadable() {
+    const GUIManager& hud = *GUIManager::SharedInstance;
+    const Ref<DialogueSpeechBubble> line = hud.dialogueSpeechBubble;
+    if (!line || !line->finishedTypeing || !line->object->IsActive() || !hud.AreBarsIn()) return;
+    EXPECT_TRUE(IsInFullView(line->text->object, {hud.cinematicTopBarGO, hud.cinematicBottomBarGO}))
+        << "cut off: " << line->sentence;
 }
 
 }  // namespace
@@ -139,6 +150,7 @@ void Player::WaitUntil(const Condition& holds, const std::string& what, float mo
     const auto reading = [&] {
         if (holds()) return true;
         if (ClickManager::IsIn(ControlMode::ON_DIALOGUE) && ++frame % 10 == 0) {
+            if (DialogueManager::SharedInstance->readyToDisplayNextSentence) ExpectLineIsReadable();
             Pointer::Press(Screen::Size() / 2);
             Pointer::Release(Screen::Size() / 2);
         }
