@@ -132,7 +132,7 @@ class CinemaOffers : public DailyScreens {
 protected:
     void OpenWith(const std::vector<std::string>& packages) {
         Arrive();
-        EXPECT_TRUE(IsShown("CinemaBtn/Badge")) << "before a new player's first offers are drawn";
+        EXPECT_TRUE(Find("Screen/Menu/Right/CinemaBtn/Badge")->IsActive()) << "also before the first draw";
         CinemaData& cinema = *Save().cinemaData;
         for (std::size_t i = 0; i < packages.size(); ++i) {
             int& id = cinema.GetCinemaOffersOfToday()[i]->saveables.cinemaOfferID = 999;
