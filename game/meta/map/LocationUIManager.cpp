@@ -10,6 +10,7 @@
 #include "game/battle/scripting/framework/GameTutorialEventTrigger.h"
 #include "game/data/DataManager.h"
 #include "game/data/SaveManagerLink.h"
+#include "game/data/ServiceLinks.h"
 #include "game/data/campaign/AdventureData.h"
 #include "game/data/campaign/LocationData.h"
 #include "game/data/campaign/WorldData.h"
@@ -147,6 +148,8 @@ void LocationUIManager::OnFirstFrame() {
         audio->StartMusic();
     }
     badges->HideAll();
+    // The fight goes on behind a mission's end screen, and still counts for the tasks.
+    if (Data::TasksLink::SharedInstance) Data::TasksLink::SharedInstance->TrySaveToFirestore();
     CheckUnlockableButtonsVisibility();
     isGarageZombieAppear = Random::Share() < 1.0f / 3;
     if (isGarageZombieAppear) garageZombieID = Random::Int(0, 3);

@@ -102,6 +102,13 @@ TEST_F(Tasks, TheThirdClaimPaysTheBonusAndTheSeventhDayAGoldKey) {
     EXPECT_TRUE(Today(2).isClaimed);
 }
 
+TEST_F(Tasks, ProgressAfterTheEndOfAMissionIsSavedOnTheMap) {
+    Finish(0);
+    Arrive();
+    StartAgain();
+    EXPECT_EQ(Today(0).pieces, TaskOf(0).maxPieces);
+}
+
 TEST_F(Tasks, TheyTurnOverAtLocalMidnightAndAfterASleep) {
     Arrive();
     for (int row = 0; row < 3; ++row) Finish(row);

@@ -6,6 +6,7 @@
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/control/windows/SceneButtons.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
+#include "game/battle/scripting/outcome/Payout.h"
 #include "game/data/DataManager.h"
 #include "game/data/ServiceLinks.h"
 #include "game/data/campaign/MissionData.h"
@@ -57,6 +58,7 @@ void PauseUIBehaviour::Exit() {
     const Ref<DataManager> records = DataManager::SharedInstance;
     if (const auto navigation = records ? records->UserNavigationData() : nullptr)
         navigation->command = Data::MapCommand::NO_COMMAND;
+    KeepFoundShield(MapDataManager::Mission());
     LeaveFor("LocationStage");
 }
 

@@ -17,15 +17,20 @@ using SaveGame::GameSaveManager;
 void PayOut(MissionResultData& result) {
     const Ref<MissionData> mission = result.missionData;
     DataManager::SharedInstance->PlayerData()->saveables.moneyNum += result.moneyReward;
-    result.busShieldReward =
-        mission->busShieldHasJustFarmed && !std::exchange(mission->saveables.busShieldHasAlreadyFarmed, true);
+    result.busShieldReward = mission->busShieldHasJustFarmed && !mission->saveables.busShieldHasAlreadyFarmed;
     GrantUnlocks(mission, result.success);
 
     TrySave(&GameSaveManager::SavePlayerDataToFirestore);
     TrySave(&GameSaveManager::SaveMissionDataToFirestore, mission);
     for (HeroXPReward& row : result.heroXPRewardList) GiveXp(row, regularXpCountRate);
-    if (mission->busShieldData && std::exchange(mission->busShieldHasJustFarmed, false))
-        TrySave(&GameSaveManager::SaveBusShieldStoreDataToFirestore);
+    KeepFoundShield(mission);
+}
+
+void KeepFoundShield(Ref<MissionData> mission) {
+    if (!mission || !std::exchange(mission->busShieldHasJustFarmed, false)) return;
+    mission->saveables.busShieldHasAlreadyFarmed = true;
+    TrySave(&GameSaveManager::SaveMissionDataToFirestore, mission);
+    TrySave(&GameSaveManager::SaveBusShieldStoreDataToFirestore);
 }
 
 }  // namespace GVLEngine::PlayState::Management
