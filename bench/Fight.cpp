@@ -39,7 +39,8 @@ void MakeMission() {
     scene->SetActive(false);
     const Ref<SceneObject> mission = MakeCopy(Content::Template("battle/Mission"), scene);
     mission->GetInChildren<PathGraph>()->area = {-25, -25, 50, 50};
-    mission->GetInChildren<Management::MapDataManager>()->missionData = Content::Find<MissionData>("campaign/Nightfall");
+    mission->GetInChildren<Management::MapDataManager>()->missionData =
+        Content::Find<MissionData>("campaign/Nightfall");
     for (const char* name : {"heroes/Ziro", "heroes/Harper", "heroes/Mason"}) {
         const Ref<HeroData> hero = Content::Find<HeroData>(name);
         // Else the nurses in the pile would shield all faster than they are hit.

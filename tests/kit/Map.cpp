@@ -4,6 +4,7 @@
 #include "engine/render/Camera.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/ScrollView.h"
 #include "game/battle/scripting/outcome/Unlocks.h"
 #include "game/data/DataManager.h"
 #include "game/data/campaign/MissionData.h"
@@ -62,7 +63,8 @@ std::vector<std::string> Map::WaitUntilUsable() {
                 Tap("Continue", window->object);
             }
             // It comes on three days of the week.
-            if (const auto popup = Business::Marketing::DoubleRewardEventPopupWindow::SharedInstance) popup->Close();
+            const auto popup = Business::Marketing::DoubleRewardEventPopupWindow::SharedInstance;
+            if (popup && ReachFor("Okay", popup->object).hindrance.empty()) Tap("Okay", popup->object);
             return !window && Shell().isReady;
         },
         "the map is usable");
@@ -82,10 +84,18 @@ void Map::CloseLayer() {
 
 void Map::TapPin(const std::string& name) {
     const Vector2 place = LocationStage::Map::LocationManager::SharedInstance->pinsGO->FindChild(name)->Position();
-    Camera::Main()->object->SetPosition({place, -10});
-    Frames(2);
+    const auto way = [&] { return Screen::Size() / 2 - Camera::Main()->WorldToScreen(place); };
+    for (int drags = 0; drags < 8 && way().Length() > 150; ++drags) DragAndHold(Screen::Size() / 2, way().Clamped(250));
     TapAt(place + Vector2{0, 0.3f});
     Play(0.3f);
+}
+
+void Map::ScrollAndTap(Ref<SceneObject> control) {
+    const auto onScreen = [](Ref<SceneObject> object) { return Camera::Main()->WorldToScreen(object->Position()); };
+    const Ref<SceneObject> list = control->GetInParents<ScrollView>()->object;
+    for (int drags = 0; drags < 40 && !ReachFor(control).hindrance.empty(); ++drags)
+        DragAndHold(onScreen(list), (onScreen(list) - onScreen(control)).Clamped(250));
+    player.TapButton(control);
 }
 
 void Map::FollowHand() {
@@ -104,6 +114,17 @@ void Map::TapAt(Vector2 worldPoint) {
     Frames();
     Pointer::Release(Pointer::ScreenPosition());
     Frames();
+}
+
+void Map::DragAndHold(Vector2 screenPoint, Vector2 by) {
+    Pointer::Press(screenPoint);
+    for (int step = 1; step <= 5; ++step) {
+        Frames();
+        Pointer::Move(screenPoint + by * (static_cast<float>(step) / 5));
+    }
+    Play(0.3f);
+    Pointer::Release(screenPoint + by);
+    Play(0.3f);
 }
 
 void Map::ReadComic(const std::string& scene) {

@@ -21,10 +21,12 @@ protected:
     std::vector<std::string> WaitUntilUsable();
     void CloseLayer();  // the one in front
 
-    void TapPin(const std::string& name);  // in the middle of the screen, if need be
+    void TapPin(const std::string& name);  // drags the map until it is near the middle
+    void ScrollAndTap(engine::Ref<engine::SceneObject> control);  // drags the list that it is in
     // Taps where a tutorial's hand points, as soon as there is one.
     void FollowHand();
     void TapAnywhere();
+    void DragAndHold(engine::Vector2 screenPoint, engine::Vector2 by);  // so that nothing glides on
     void ReadComic(const std::string& scene);  // waits for it, and taps through its three pages
 
 private:

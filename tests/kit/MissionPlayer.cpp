@@ -4,7 +4,9 @@
 #include "engine/core/Time.h"
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/control/squad/TeamController.h"
+#include "game/battle/objects/supplies/ShieldCrateBehaviour.h"
 #include "game/battle/scripting/framework/GameEventStatus.h"
+#include "game/battle/scripting/waves/EnemyController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/battle/units/weapons/WeaponObject.h"
@@ -31,9 +33,13 @@ void MissionPlayer::ReadEndScreen() {
 
 Ref<SceneObject> MissionPlayer::Find(const std::string& path) { return Mission::Find(path); }
 
-bool MissionPlayer::IsActive(const std::string& node) { return !IsComplete(node) && Find<GameEventStatus>(node)->isActive; }
+bool MissionPlayer::IsActive(const std::string& node) {
+    return !IsComplete(node) && Find<GameEventStatus>(node)->isActive;
+}
 
-bool MissionPlayer::IsComplete(const std::string& node) { return !Find(node) || Find<GameEventStatus>(node)->isComplete; }
+bool MissionPlayer::IsComplete(const std::string& node) {
+    return !Find(node) || Find<GameEventStatus>(node)->isComplete;
+}
 
 void MissionPlayer::WaitFor(const std::string& node, float mostSeconds) {
     player.WaitUntil([&] { return IsActive(node) || IsComplete(node); }, node + " begins", mostSeconds);
@@ -57,10 +63,28 @@ Ref<SceneObject> MissionPlayer::ZombieNear(Player::Place place, float distance) 
     return near;
 }
 
+void MissionPlayer::SearchShieldCrate(const std::string& hero) {
+    const Ref<ShieldCrateBehaviour> crate = Find("ShieldCrate")->GetInChildren<ShieldCrateBehaviour>();
+    player.WorkOn(hero, Find("ShieldCrate"), [&] { return crate->states == CRATE_STATE::OPENED; });
+}
+
 bool MissionPlayer::IsReady(const std::string& hero, int special) {
-    if (!Player::Hero(hero)) return false;
-    const auto weapons = Player::Hero(hero)->Get<Entity::Hero::HeroAIBehaviour>()->GetHeroWeaponHandler();
+    const auto ai = Player::Hero(hero) ? Player::Hero(hero)->Get<Entity::Hero::HeroAIBehaviour>() : nullptr;
+    if (!ai || ai->IsInPanic()) return false;
+    const auto weapons = ai->GetHeroWeaponHandler();
     return (special == 1 ? weapons->GetSpecial1WeaponObject() : weapons->GetSpecial2WeaponObject())->IsReady();
+}
+
+int MissionPlayer::ZombiesAround(Vector2 place, float distance) {
+    return PlayState::Management::EnemyController::SharedInstance->GetEnemiesInRange(place, distance).Count();
+}
+
+void MissionPlayer::FireWhatIsReady() {
+    for (const std::string hero : {"Ziro", "Harper"}) {
+        if (!Player::Hero(hero) || ZombiesAround(Player::Hero(hero)->Position(), 3.5f) < 2) continue;
+        if (IsReady(hero, 1)) player.FireByTap(hero, 1);
+        else if (hero == "Ziro" && IsReady(hero, 2)) player.FireByTap(hero, 2);
+    }
 }
 
 static Ref<SceneObject> PatientOf(Ref<SceneObject> doctor) {
@@ -82,6 +106,15 @@ void MissionPlayer::NurseUntil(const Player::Condition& holds, const std::string
         if (holds()) return;
         player.FireByJoystick(doctor, 1, PatientOf(Player::Hero(doctor)));
         player.Wait(1);
+    }
+}
+
+void MissionPlayer::FightUntil(const Player::Condition& holds, const std::string& what) {
+    for (int look = 0; !holds(); ++look) {
+        if (look == 180) return player.WaitUntil(holds, what, 1);
+        if (PlayState::Events::ClickManager::IsIn(PlayState::Events::ControlMode::MOVE_YOUR_SQUAD)) FireWhatIsReady();
+        const double next = Time::RealClock() + 0.5;
+        NurseUntil([&] { return holds() || Time::RealClock() > next; }, what);
     }
 }
 

@@ -27,9 +27,13 @@ protected:
     // Gives the node time to show what it has, which must fit every screen, and takes a picture of its name.
     void Show(const std::string& node);
     engine::Ref<engine::SceneObject> ZombieNear(Player::Place place, float distance);  // waits for one
+    void SearchShieldCrate(const std::string& hero);
     static bool IsReady(const std::string& hero, int special);
+    static int ZombiesAround(engine::Vector2 place, float distance);
+    void FireWhatIsReady();  // Ziro and Harper, when they are beset
     // Waits, while Vu. Radidi throws the tonic at whoever is hurt within its reach.
     void NurseUntil(const Player::Condition& holds, const std::string& what, float mostSeconds = 90);
+    void FightUntil(const Player::Condition& holds, const std::string& what);  // does both
 
     static engine::Ref<GVLEngine::Data::MissionData> Record(const std::string& mission);
     // Saves NAME.png into the folder that the environment's PICTURES names, if any.

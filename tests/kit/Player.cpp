@@ -309,6 +309,7 @@ void Player::FireByJoystick(const std::string& hero, int special, Place target) 
     const Step step(*this, fmt::format("aiming special {} of {} at {}", special, hero, Name(target)));
     PressButton(SpecialButton(hero, special));
     MoveAt(finger + Vector2{-30, 30});
+    if (AI(Member(hero)).IsInPanic()) return Release();
     if (!ClickManager::IsIn(ControlMode::DO_SPECIAL)) GiveUp("the drag does not open the joystick");
     // The pull counts threefold. The camera is still zooming out, and the target may walk.
     for (int frame = 0; frame < 25; ++frame) {

@@ -2,7 +2,9 @@
 
 #include "engine/animation/AnimationMachine.h"
 #include "engine/content/Content.h"
+#include "engine/data/Json.h"
 #include "game/data/campaign/MissionData.h"
+#include "game/data/daily/CinemaData.h"
 #include "game/data/player/PlayerData.h"
 #include "game/startup/scenes/SceneChanger.h"
 
@@ -32,6 +34,27 @@ void WholeGame::Restart() {
     std::construct_at(&runtime);
     Time::SetUtcNow(now, hoursEast);
     Open();
+}
+
+// The records in memory, as the documents that a save of everything would write.
+static std::map<std::string, std::string> DocumentsOf(SaveGame::GameSaveManager& save) {
+    std::map<std::string, std::string> documents;
+    for (const SaveGame::KindRow& kind : SaveGame::AllKinds())
+        if (kind.write && kind.read)
+            for (const SaveGame::DocumentWrite& write : kind.write(save))
+                documents[write.collection.Document(write.id).Text()] += ToJson(write.fields);
+    return documents;
+}
+
+void WholeGame::RestartWithNothingLost() {
+    Save().cinemaData->GetCinemaOffersOfToday();  // or the load draws those of a new player
+    const auto before = DocumentsOf(Save());
+    Restart();
+    Frames();
+    PlayUntil([] { return Save().isSaveGameLoaded; }, "the save is loaded");
+    auto after = DocumentsOf(Save());
+    for (const auto& [path, fields] : before) EXPECT_EQ(after[path], fields) << path;
+    for (const auto& [path, fields] : after) EXPECT_TRUE(before.contains(path)) << path << " is new";
 }
 
 void WholeGame::PlayUntilScene(const std::string& name) {

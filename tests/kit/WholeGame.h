@@ -11,6 +11,8 @@ protected:
 
     // Closes the game as a player does, and opens it again with the same user folder. No frame passes in the new one.
     void Restart();
+    // The same, and waits for the load. The test fails unless every record is then as it was before.
+    void RestartWithNothingLost();
     // Until this scene is up and faded in.
     void PlayUntilScene(const std::string& name);
     void AcceptConsent();

@@ -2,6 +2,7 @@
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/units/survivors/NPCAIBehaviour.h"
 #include "game/data/campaign/MissionResultData.h"
+#include "game/data/gear/BusShieldStoreData.h"
 #include "tests/kit/Campaign.h"
 #include "tests/kit/routes/DesertedStreetsRoute.h"
 
@@ -23,6 +24,7 @@ protected:
 TEST_F(DesertedStreets, WithSpecialsTheEscortEarnsThreeStars) {
     PlayThrough();
     EXPECT_EQ(Result().starsEarnedLatest, 3);
+    EXPECT_EQ(Save().busShieldStoreData->shieldList.size(), 1);
 }
 
 TEST_F(DesertedStreets, WhoSkipsTheLessonsAndEscortsWithoutSpecialsEarnsFewer) {

@@ -1,8 +1,6 @@
 #pragma once
 #include "game/battle/objects/workplaces/DoorBehaviour.h"
-#include "game/battle/scripting/waves/EnemyController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
-#include "game/data/campaign/MissionData.h"
 #include "tests/kit/MissionPlayer.h"
 
 #include <gtest/gtest.h>
@@ -27,17 +25,13 @@ public:
         FetchTheKey();
         HelpGrandma();
         FetchTheBags();
-        const auto mission = Record("campaign/DesertedStreets");
-        player.WorkOn("Ziro", Find("ShieldCrate"), [&] { return mission->busShieldHasJustFarmed; });
+        SearchShieldCrate("Ziro");
         Escort(true);
         ReadEndScreen();
         Picture("End");
     }
 
 protected:
-    static int ZombiesAround(Vector2 place, float distance) {
-        return PlayState::Management::EnemyController::SharedInstance->GetEnemiesInRange(place, distance).Count();
-    }
     static bool IsWell(const std::string& name) {
         const auto hero = Player::Hero(name)->Get<Entity::Hero::HeroAIBehaviour>();
         return hero->stamina >= hero->staminaMax;
@@ -86,13 +80,6 @@ protected:
             player.WorkOn("Vu. Radidi", Find(bag), [&] { return IsComplete("Fetch" + bag); });
         }
         Picture("Bags");
-    }
-    void FireWhatIsReady() {
-        for (const std::string hero : {"Ziro", "Harper"}) {
-            if (ZombiesAround(Player::Hero(hero)->Position(), 3.5f) < 2) continue;
-            if (IsReady(hero, 1)) player.FireByTap(hero, 1);
-            else if (hero == "Ziro" && IsReady(hero, 2)) player.FireByTap(hero, 2);
-        }
     }
     // From stand to stand, each a little ahead of Grandma.
     void Escort(bool withSpecials) {

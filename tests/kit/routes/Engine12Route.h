@@ -1,5 +1,4 @@
 #pragma once
-#include "game/data/campaign/MissionData.h"
 #include "tests/kit/MissionPlayer.h"
 
 namespace routes {
@@ -14,7 +13,7 @@ public:
         player.Send(doctor, {2.4f, -0.4f});
         Fight("FirstWhiff");
         player.WalkSquad({19, 0});
-        player.WorkOn("Roger", Find("ShieldCrate"), [] { return Record("campaign/Engine12")->busShieldHasJustFarmed; });
+        SearchShieldCrate("Roger");
         player.SendSquad(Find("Laundry"));
         Fight("Tenants");
         player.SendSquad(Find("Siren"));

@@ -61,9 +61,12 @@ protected:
         player.WalkSquad(Find("RoadMedkit"));
         player.Send("Ziro", Find("Charges/Upper"));
         player.Send("Rira", Find("Charges/Lower"));
-        NurseUntil([] { return !Find("Charges/Upper/UI"); }, "the first charge is set");
-        Work("Ziro", "Charges/Lower", "PlantCharges");
+        FightUntil([] { return !Find("Charges/Upper/UI"); }, "the first charge is set");
+        if (!IsComplete("PlantCharges")) player.Send("Ziro", Find("Charges/Lower"));
+        FightUntil([] { return IsComplete("PlantCharges"); }, "the second charge is set");
         Picture("Charges");
+        player.Send("Rira", Find("RoadMedkit"));
+        FightUntil([] { return IsComplete("ClearRoad"); }, "the road is clear");
         player.SendSquad(Find("TakeCover"));
         player.WorkOn("Rira", Find("TakeCover"), [] { return IsComplete("TakeCover"); });
         Show("Blast");
