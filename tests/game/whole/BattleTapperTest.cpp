@@ -9,6 +9,7 @@
 #include "game/data/units/SurvivorsData.h"
 #include "game/data/units/TeamData.h"
 #include "game/meta/economy/weekly/WeeklyChallengeManager.h"
+#include "game/meta/missions/MissionLaunch.h"
 #include "tests/kit/RandomPlay.h"
 
 using namespace engine;
@@ -40,11 +41,18 @@ protected:
             return Enter(mission);
         }
         HaveEverything(tapper.OneIn(2));
+        Record(mission)->selectedDifficult = static_cast<Data::MissionDifficulty>(tapper.Below(4));
         ChooseSquad();
         if (const auto adventure = Record(mission)->GetAdventure())
             for (const auto& hero : adventure->requiredHeroes) HaveClaimed(hero->name);
         if (Record(mission)->missionType == Data::MissionType::WEEKLY_EVENT_MISSION) JoinWeeklyEvent();
-        Enter(mission);
+        if (Record(mission)->comicName.empty()) Enter(mission);
+        else LeafThroughComic();
+    }
+
+    void LeafThroughComic() {
+        LocationStage::LeaveForComicOrBattle(Record(mission));
+        for (int touch = 0; touch < 200 && !IsRunning(); ++touch) tapper.Touch();
     }
 
     void JoinWeeklyEvent() {
