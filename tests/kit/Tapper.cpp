@@ -8,7 +8,7 @@
 #include "engine/ui/controls/Toggle.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/OutpostFunctionBehaviour.h"
-#include "game/battle/control/hud/OutpostUIBehaviour.h"
+#include "game/battle/control/hud/TeamControlUIBehaviour.h"
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/control/tactical/TacticalController.h"
@@ -33,12 +33,14 @@ using namespace GVLEngine;
 using LocationStage::Events::LocationUIManager;
 using PlayState::Events::ClickManager;
 using PlayState::Events::ControlMode;
+using PlayState::Management::GUI::GUIManager;
+using PlayState::Management::GUI::TeamControlUI::TeamControlUIStatus;
 using PlayState::Management::MapDataManager;
 using PlayState::Management::Team::TeamController;
 
 namespace {
 
-constexpr int mostTries = 250;  // of a search
+constexpr int mostTries = 400;  // of a search
 
 // By the names of their buttons.
 using Names = std::initializer_list<std::string_view>;
@@ -86,7 +88,8 @@ std::vector<Ref<T>> AllShown() {
 }
 
 bool IsInFreePlay() {
-    return ClickManager::IsIn(ControlMode::MOVE_YOUR_SQUAD) && PlayState::Management::GUI::GUIManager::IsTeamShown();
+    return ClickManager::IsIn(ControlMode::MOVE_YOUR_SQUAD) &&
+           GUIManager::SharedInstance->teamControlUIBehaviour->GetUIStatus() == TeamControlUIStatus::IN;
 }
 
 std::vector<Ref<Entity::Hero::HeroAIBehaviour>> HeroesOnTheirFeet() {
@@ -272,6 +275,7 @@ void Tapper::Search(const std::string& goal, const std::function<bool()>& isTher
     std::map<std::string, int> tries;
     for (int left = mostTries; !isThere(); --left) {
         if (left == 0) throw std::runtime_error("No touch helps. It never comes about that " + goal + ".");
+        if (left % 50 == 0) tries.clear();  // what was of no use then may be by now
         const int kind = Below(10);
         const Vector2 from = Anywhere();
         if (kind == 0 && !IsDetour(from)) Drag(from, Anywhere());
@@ -302,7 +306,7 @@ bool Tapper::HeroFollowsOrder() {
         return PlayState::Management::Tactical::TacticalController::SharedInstance->isInCinematicBattlePhase &&
                Time::Scale() > 0;
     if (!IsInFreePlay() || HeroesOnTheirFeet().empty()) return false;
-    if (const auto pause = PlayState::Management::GUI::GUIManager::SharedInstance->pauseSpeedToggle; pause->IsOn())
+    if (const auto pause = GUIManager::SharedInstance->pauseSpeedToggle; pause->IsOn())
         if (const Reach reach = ReachFor(pause->object); reach.hindrance.empty()) Tap(reach.point);
     if (!IsInFreePlay() || Time::Scale() == 0 || HeroesOnTheirFeet().empty()) return false;
     const Ref<Entity::Hero::HeroAIBehaviour> hero = OneOf(HeroesOnTheirFeet());

@@ -24,6 +24,7 @@
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/control/tactical/IE_MoveYourSqadDragTactics.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/battle/units/weapons/TargetingToolBehaviour.h"
 #include "game/startup/audio/AudioManager.h"
@@ -198,6 +199,9 @@ void ClickManager::ClearTutorialEvent() {
     supplyUsageTutorialTrigger = nullptr;
     if (const Ref<TargetingToolBehaviour> tool = TargetingToolBehaviour::SharedInstance)
         if (const auto weapons = tool->GetHeroWeaponHandler()) weapons->SwitchToBase(MOVE_YOUR_SQUAD, true);
+    // An aim has no tool until the finger moves, but has hidden the HUD and slowed the time already.
+    if (const auto hero = controlMode == DO_SPECIAL ? TeamController::SharedInstance->GetFirstSelectedHero() : nullptr)
+        hero->Get<Entity::Hero::HeroAIBehaviour>()->GetHeroWeaponHandler()->SwitchToBase(MOVE_YOUR_SQUAD, true);
     DeleteTargetingToolIfExist();
     controlMode = MOVE_YOUR_SQUAD;
 }

@@ -362,6 +362,17 @@ TEST_F(Lessons, TheSpecialLessonGoesRoundFromButtonToGestureUntilItsGoal) {
     player.Select("Harper");
 }
 
+// The last shot is still in the air, and the hand asks for the next.
+TEST_F(Lessons, TheSpecialLessonMayEndJustAsItsButtonWasTappedAgain) {
+    Begin(Lesson("Special", "SpecialTutorialTrigger", R"("enemyGroupBehaviour": "#Group",)") + zombies);
+    Play(2);
+    player.TapButton(Specials().special1GO);
+    ASSERT_EQ(Mode(), ControlMode::DO_SPECIAL);
+    for (const char* member : {"Zombie", "Done"}) Destroy(Find(member));
+    ExpectEnd();
+    player.Select("Harper");
+}
+
 TEST_F(Lessons, NoWrongTouchLocksTheSpecialLesson) {
     Stage(Lesson("Special", "SpecialTutorialTrigger", R"("enemyGroupBehaviour": "#Group",)", R"("position": [2, 0],)") +
           zombies);
