@@ -18,6 +18,8 @@ void Browser::Open(const std::string& address) {
     else engine::Log::Warning("\"" + address + "\" is no web address and was not opened");
 }
 
-void Browser::OpenSetting(const std::string& name) { Open(engine::Content::Settings()["addresses"][name].Text()); }
+std::string Browser::AddressOf(const std::string& name) {
+    return engine::Content::Settings()["addresses"][name].Text();
+}
 
 }  // namespace services

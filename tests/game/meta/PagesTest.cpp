@@ -268,6 +268,7 @@ TEST_F(NewsPage, EachCommunitysCodePaysOnce) {
     Open("News");
     ScrollTo(0);
     const PlayerSaveableMetaData before = Wallet();
+    EXPECT_NE(ReachFor("Chat/Link").hindrance, "") << "the settings have no address for it";
     Tap("Chat/NotYet");
     EXPECT_TRUE(IsShown("TypeTheCodeWarning"));
     Type("Chat", "allaboard ");
