@@ -20,6 +20,8 @@
 #include "game/meta/heroes/garage/ShieldSubmenu.h"
 #include "game/meta/heroes/roster/HeroesLayerBehaviour.h"
 #include "game/meta/heroes/roster/TeamManager.h"
+#include "game/meta/map/LocationUILayerControl.h"
+#include "game/meta/map/LocationUIManager.h"
 #include "tests/kit/Interface.h"
 #include "tests/kit/Map.h"
 
@@ -218,6 +220,8 @@ TEST_F(HeroScreens, LockedHeroesTellHowToGetThemAndEliteOnesAreHiredOnce) {
 
 TEST_F(HeroScreens, TheGarageSellsLevelsOfThreeTracksAndRefundsThem) {
     Open("GarageBtn");
+    Shell().garageLayerGO->Get<LocationStage::LocationUILayerControl>()->SetAllButtonsActive();  // like a coach
+    Frames();
     EXPECT_FALSE(CanTap("Reset"));
     for (const char* control : {"Upgrade", "Upgrade", "Rira", "Upgrade"}) Do(control);
     Look("Rira");

@@ -283,8 +283,10 @@ Routine GUIManager::EndCinematic() {
         co_await SlideBars(0, barsOut);
     }
     areBarsIn = false;
-    if (SpecialSkillsUIControl::SharedInstance && TeamController::SharedInstance)
-        SpecialSkillsUIControl::SharedInstance->Show(TeamController::SharedInstance->GetFirstSelectedHero());
+    if (const auto team = TeamController::SharedInstance; team && SpecialSkillsUIControl::SharedInstance) {
+        const Ref<SceneObject> hero = team->GetFirstSelectedHero();
+        if (hero != team->mechanic) SpecialSkillsUIControl::SharedInstance->Show(hero);  // he has no buttons
+    }
     SetActive(guidePostUI, !MapDataManager::IsDecided());
     ShowPauseButton(true);
     co_await NextFrame();

@@ -2,6 +2,7 @@
 
 #include "engine/data/Fields.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/controls/Button.h"
 #include "game/data/SceneRecords.h"
 #include "game/data/gear/BusData.h"
 #include "game/data/gear/BusShieldStoreData.h"
@@ -45,8 +46,13 @@ void GarageDetailsPanel::OnFirstFrame() {
     SetActive(paperFlashGO, true);
 }
 
+// A coach frees all buttons as it leaves, the one for the reset too.
+void GarageDetailsPanel::OnFrame() {
+    if (Level() == 1) resetBtnGO->interactable = false;
+}
+
 void GarageDetailsPanel::ClickResetBtn() {
-    if (Level() > 1) GarageLayerBehaviour::SharedInstance->ShowResetConfirmationWindow(skillType);
+    GarageLayerBehaviour::SharedInstance->ShowResetConfirmationWindow(skillType);
 }
 
 int GarageDetailsPanel::Level() const { return std::min(TrackOf(skillType).level, TopLevel()); }

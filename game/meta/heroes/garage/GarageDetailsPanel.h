@@ -10,6 +10,7 @@ public:
     GarageSkillType skillType{};
 
     void OnFirstFrame() override;
+    void OnFrame() override;
 
     void Upgrade() { TryUpgrade(); }
     void ClickResetBtn();

@@ -263,6 +263,16 @@ TEST_F(HudTest, TheBarsTakeTheButtonsAwayAndBringThemBack) {
     EXPECT_TRUE(pauseButton->IsActive() && Holder().specialsGO->IsActive());
 }
 
+TEST_F(HudTest, TheMechanicGetsNoSpecialsBackFromACinematic) {
+    Begin("", Squad(R"("hasMechanic": true)"));
+    player.Select("Rira");
+    Hud().StartRoutine(Hud().StartCinematic(true, false));
+    Play(0.6f);
+    Hud().StartRoutine(Hud().EndCinematic());
+    Play(1.1f);
+    EXPECT_FALSE(Holder().specialsGO->IsActive());
+}
+
 TEST_F(HudTest, ATimedRemarkGoesButTakesNoLaterSentenceWithIt) {
     Begin();
     Hud().Talk(Ziro()->object, "Wait", 1);
