@@ -100,7 +100,7 @@ Task<> CinemaData::RecreateCinemaOffersOfToday() {
 }
 
 void CinemaData::ResetCinemaOffers() {
-    Log::Warning("ResetCinemaOffers()");
+    Log::Message("ResetCinemaOffers()");
     cinemaOffersOfToday.emplace();
     for (const OfferGroup group : offersOfADay) cinemaOffersOfToday->push_back(DrawOffer(cinemaOfferPackages, group));
 }

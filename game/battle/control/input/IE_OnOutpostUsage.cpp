@@ -53,7 +53,7 @@ void IE_OnOutpostUsage::Commit(const Spot& spot) {
     TryCalculateUseSupportItemBasedDailyTasks();
     CountAchievement("Architect");
     if (!deployPoint) return;
-    Log::Warning("Deploy point törlése");
+    Log::Message("Deploy point törlése");
     Destroy(deployPoint);
 }
 

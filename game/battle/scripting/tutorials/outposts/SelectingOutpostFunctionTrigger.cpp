@@ -60,13 +60,13 @@ void SelectingOutpostFunctionTrigger::SwitchDeployLesson(bool on) {
 }
 
 void SelectingOutpostFunctionTrigger::DropDeployLesson(const char* reason) {
-    Log::Warning(reason);
+    Log::Message(reason);
     ClickManager::SharedInstance->inputEventsOnOutpostUsage->deployPoint = nullptr;
     deployEventTriggerRef->eventStatus->isComplete = true;
 }
 
 void SelectingOutpostFunctionTrigger::Finish() {
-    Log::Warning("Complete");
+    Log::Message("Complete");
     Complete();
 }
 
