@@ -205,7 +205,7 @@ TEST_F(Lessons, TheHandDragsEachHeroInTurnAndWaitsWhileOneWalks) {
 
 TEST_F(Lessons, TheRepairLessonRestsUnderAFingerAndEndsInTheWorkArea) {
     Begin(Lesson("DragToRepair", "DragToRepairTutorialTrigger", R"("targetGO": "#Work/WorkArea",)") +
-          R"(, {"name": "Work", "template": "objects/Repairable", "position": [0, -2.4]})");
+          R"(, {"name": "Work", "template": "objects/Repairable", "position": [0, -4]})");
     const Ref<SceneObject> hand = Find("Lesson/Hand");
     Play(2.3f);
     EXPECT_LT(ShownCoach()->GetInChildren<FadeGroup>()->alpha, 0.5f) << "the work area lies behind her";
