@@ -1,3 +1,4 @@
+#include "game/battle/Nearest.h"
 #include "game/battle/objects/workplaces/RepairableItemBehaviour.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/data/ServiceLinks.h"
@@ -28,9 +29,14 @@ protected:
     void Repair(const std::string& machine, const std::string& task, const std::string& shift, Vector2 stand) {
         player.WorkOn("Marty", Find(machine), [&] { return IsActive(shift); });
         player.Walk("Marty", stand);
-        player.FireByJoystick("Marty", 1, ZombieNear(stand, 3));
-        Picture(shift);
-        player.WaitUntil([&] { return IsComplete(shift); }, shift + " is over");
+        const auto isStormDue = [&] { return IsReady("Marty", 1) && NearestZombie(stand, 0, 3); };
+        while (!IsComplete(shift)) {
+            player.WaitUntil([&] { return IsComplete(shift) || isStormDue(); }, shift + " is over");
+            if (IsComplete(shift)) break;
+            player.FireByJoystick("Marty", 1, ZombieNear(stand, 3));
+            player.Wait(0.5f);
+            Picture(shift);
+        }
         player.WorkOn("Marty", Find(machine), [&] { return IsComplete(task); });
     }
 };

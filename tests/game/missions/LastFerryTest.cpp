@@ -22,6 +22,7 @@ TEST_F(LastFerry, ThreePumpWhileHarperAndSupportItemsKeepTheBusWhole) {
     PlayThrough();
 
     EXPECT_EQ(Result().starsEarnedLatest, 3);
+    EXPECT_FALSE(SceneObject::FindByTag("Enemy")) << "none listens to the farewell";
 }
 
 TEST_F(LastFerry, OneGuardWithoutSupportItemsLosesAStar) {

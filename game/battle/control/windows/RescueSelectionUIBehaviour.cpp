@@ -7,6 +7,7 @@
 #include "game/battle/control/windows/IngameOptionCard.h"
 #include "game/battle/objects/field/LockedReward.h"
 #include "game/battle/scripting/framework/GameEventStatus.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
 
 namespace GVLEngine::PlayState::Management::GUI {
 
@@ -28,7 +29,11 @@ Ref<LockedReward> RescueSelectionUIBehaviour::Source() const {
     return rewardObjectRef ? rewardObjectRef->Get<LockedReward>() : nullptr;
 }
 
-void RescueSelectionUIBehaviour::Opened() { PauseBattle(Events::ControlMode::ON_WINDOW_OPENED); }
+// The work goes on for a moment after a defeat, and a pause would stop the end screen for good.
+void RescueSelectionUIBehaviour::Opened() {
+    if (MapDataManager::IsDecided()) Destroy(object);
+    else PauseBattle(Events::ControlMode::ON_WINDOW_OPENED);
+}
 
 bool RescueSelectionUIBehaviour::CheckIfThereIsSelectedOption() const {
     return std::ranges::any_of(optionCardList, [](const Ref<IngameOptionCard>& card) { return card->isSelect; });

@@ -38,6 +38,7 @@
 #include "game/data/units/EnemyData.h"
 #include "game/data/units/HeroData.h"
 #include "game/startup/audio/AudioManager.h"
+#include "tests/kit/Interface.h"
 #include "tests/kit/Mission.h"
 #include "tests/kit/Player.h"
 
@@ -526,6 +527,16 @@ TEST_F(HudTest, TheTrucksRewardIsRaisedOrTaken) {
     choose("Raise", "Take", "150");
     ExpectState(0, ControlMode::ON_WINDOW_OPENED);
     EXPECT_TRUE(truck->gameEventStatus->isComplete);
+}
+
+TEST_F(HudTest, ARewardThatComesWithTheDefeatDoesNotStopTheEndScreen) {
+    Begin();
+    Ziro()->Die();
+    PlayUntil(PlayState::Management::MapDataManager::IsDecided, "the mission is lost", 5);
+    const Ref<SceneObject> window = MakeCopy(Content::Template("hud/RescueWindow"), Hud().windows);
+    Play(5);
+    EXPECT_FALSE(window);
+    EXPECT_EQ(ReachFor("MissionEnd/Continue").hindrance, "");
 }
 
 // ---- counters
