@@ -18,7 +18,7 @@ namespace {
 
 constexpr std::size_t itemCount = 300;
 
-// A player of the sample game who has a lot. Frames follow each other at once, so the figures are the work alone.
+// A player who has a lot. Frames follow each other at once, so the figures are the work alone.
 class RichSave {
 public:
     RichSave() {

@@ -29,7 +29,7 @@ using Utils::DataManager;
 
 namespace {
 
-// The sample game from one start to the next, with all that lives as long as the program.
+// The game from one start to the next, with all that lives as long as the program.
 class Session : public Game {
 protected:
     std::vector<Ref<SceneObject>> services;

@@ -1,27 +1,14 @@
 #include "tests/kit/RunningEvent.h"
 
-#include "engine/data/Fields.h"
-#include "game/data/ServiceLinks.h"
-#include "game/data/economy/WeeklyEventData.h"
+#include "engine/core/SceneObject.h"
+#include "game/meta/economy/weekly/WeeklyChallengeManager.h"
 
 using namespace engine;
-using namespace GVLEngine::Data;
-
-namespace {
-
-class RunningEvent : public Component, public WeeklyChallengeLink {
-public:
-    Shared<WeeklyEventData> event = New<WeeklyEventData>();
-    Shared<WeeklyEventData> GetOngoingEvent() const override { return event; }
-    DESCRIBED
-};
-FIELDS(RunningEvent)
-
-}  // namespace
+using GVLEngine::Multiplayer::WeeklyChallengeManager;
 
 void RunWeeklyEventUntil(DateTime end) {
-    const Ref<RunningEvent> challenge = SceneObject::Make("Challenge")->Add<RunningEvent>();
-    challenge->object->KeepAcrossScenes();
-    challenge->event->endDate = end;
-    WeeklyChallengeLink::SharedInstance = challenge;
+    if (!WeeklyChallengeManager::SharedInstance) SceneObject::Make("Challenges")->Add<WeeklyChallengeManager>();
+    const auto event = New<GVLEngine::Data::WeeklyEventData>();
+    event->endDate = end;
+    WeeklyChallengeManager::SharedInstance->ongoingEventsData = {event};
 }

@@ -1,5 +1,4 @@
 #include "engine/data/Fields.h"
-#include "game/data/ServiceLinks.h"
 #include "game/data/daily/CinemaData.h"
 #include "game/data/daily/RandomChoice.h"
 #include "game/data/daily/ShopData.h"
@@ -16,6 +15,7 @@
 #include "game/data/units/EnemyData.h"
 #include "game/data/units/HeroData.h"
 #include "game/data/units/SurvivorsData.h"
+#include "game/meta/economy/weekly/WeeklyChallengeManager.h"
 #include "tests/kit/GameData.h"
 
 using namespace engine;
@@ -303,27 +303,18 @@ TEST_F(DailyContentTest, AnExpeditionEndsWithItsRewards) {
     EXPECT_EQ(TakeSaves().size(), 100u);
 }
 
-class ChallengesStandIn : public Component, public WeeklyChallengeLink {
-public:
-    Shared<WeeklyEventData> event;
-    void OnWake() override { SharedInstance = Ref<ChallengesStandIn>(this); }
-    Shared<WeeklyEventData> GetOngoingEvent() const override { return event; }
-    DESCRIBED
-};
-FIELDS(ChallengesStandIn)
-
 TEST_F(GameData, AWeeklyEventIsDescribedByItsKind) {
     WeeklyEventOrderData& order = *data->weeklyEventOrderData;
     const auto raid = New<WeeklyEventMetaData>();
     raid->weeklyEventType = WeeklyEventType::DEAD_ROAD_RAID;
     order.eventOrder = {raid};
     EXPECT_EQ(order.GetMetaDataOfCurrentlyOngoingWeeklyEvent(), nullptr);
-    const auto challenges = SceneObject::Make("Challenges")->Add<ChallengesStandIn>();
+    const auto challenges = SceneObject::Make("Challenges")->Add<GVLEngine::Multiplayer::WeeklyChallengeManager>();
     EXPECT_EQ(order.GetMetaDataOfCurrentlyOngoingWeeklyEvent(), nullptr);
-    challenges->event = New<WeeklyEventData>();
-    challenges->event->weeklyEventType = WeeklyEventType::DEAD_ROAD_RAID;
+    const auto event = challenges->ongoingEventsData.emplace_back(New<WeeklyEventData>());
+    event->weeklyEventType = WeeklyEventType::DEAD_ROAD_RAID;
     EXPECT_EQ(order.GetMetaDataOfCurrentlyOngoingWeeklyEvent(), raid);
-    challenges->event->weeklyEventType = WeeklyEventType(4);
+    event->weeklyEventType = WeeklyEventType(4);
     EXPECT_EQ(order.GetMetaDataOfCurrentlyOngoingWeeklyEvent(), nullptr);
     EXPECT_EQ(order.GetMetaDataOfWeeklyEventPlayer(nullptr), nullptr);
 }

@@ -1,5 +1,5 @@
+#include "engine/content/Content.h"
 #include "engine/data/Fields.h"
-#include "game/data/ServiceLinks.h"
 #include "game/data/gear/BusShieldData.h"
 #include "game/data/gear/BusShieldStoreData.h"
 #include "game/data/gear/DeployablesData.h"
@@ -16,6 +16,7 @@
 #include "game/data/units/SurvivorsData.h"
 #include "game/data/units/TeamData.h"
 #include "game/data/units/WeaponData.h"
+#include "tests/kit/Achievements.h"
 #include "tests/kit/GameData.h"
 
 using namespace engine;
@@ -23,19 +24,6 @@ using namespace GVLEngine::Data;
 using testing::ElementsAre;
 
 namespace {
-
-class AchievementsStandIn : public Component, public AchievementsLink {
-public:
-    std::vector<std::string> shown;
-    void OnWake() override { SharedInstance = Ref<AchievementsStandIn>(this); }
-    bool IsAchievementCompleted(const std::string& name) const override {
-        return std::find(shown.begin(), shown.end(), name) != shown.end();
-    }
-    void ShowAchievement(const std::string& name) override { shown.push_back(name); }
-    void IncreaseAchievement(const std::string&) override {}
-    DESCRIBED
-};
-FIELDS(AchievementsStandIn)
 
 class RosterTest : public GameData {
 protected:
@@ -142,7 +130,8 @@ TEST_F(RosterTest, ChangesSaveExactlyWhatTheyTouch) {
 }
 
 TEST_F(RosterTest, ATeamHasThreePlacesAndIsCelebratedOnce) {
-    const auto achievements = SceneObject::Make("Achievements")->Add<AchievementsStandIn>();
+    Content::Reload("content");
+    ServeAchievements();
     std::vector<Ref<HeroData>> heroes;
     for (const char* name : {"A", "B", "C", "D"}) heroes.push_back(AddHero(name)->heroData);
     TeamData& team = *data->teamData;
@@ -151,7 +140,7 @@ TEST_F(RosterTest, ATeamHasThreePlacesAndIsCelebratedOnce) {
     EXPECT_TRUE(team.AddTeamMember(heroes[0]));
     EXPECT_TRUE(team.AddTeamMember(heroes[1]));
     EXPECT_FALSE(team.CheckTeamSetup(data->survivorsData));
-    EXPECT_THAT(achievements->shown, ElementsAre());
+    EXPECT_EQ(AchievementCards(), 0);
     EXPECT_TRUE(team.AddTeamMember(heroes[2]));
     EXPECT_TRUE(team.CheckTeamSetup(data->survivorsData));
     EXPECT_FALSE(team.AddTeamMember(heroes[3]));
@@ -160,7 +149,8 @@ TEST_F(RosterTest, ATeamHasThreePlacesAndIsCelebratedOnce) {
     EXPECT_TRUE(team.RemoveTeamMember(heroes[0]));
     EXPECT_TRUE(team.AddTeamMember(heroes[1]));
     EXPECT_THAT(names, ElementsAre("D", "C", "B"));
-    EXPECT_THAT(achievements->shown, ElementsAre("Diriv'u Zadoza"));
+    EXPECT_TRUE(IsAchieved("Diriv'u Zadoza"));
+    EXPECT_EQ(AchievementCards(), 1);
 
     for (int i : {0, 1}) data->survivorsData->heroes[i]->saveables.status = UnitStatus::LOCKED;
     team.RemoveTeamMember(heroes[1]);

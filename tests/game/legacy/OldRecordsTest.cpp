@@ -1,5 +1,4 @@
 #include "engine/content/Content.h"
-#include "engine/data/Fields.h"
 #include "game/data/ServiceLinks.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/gear/SupportItemTable.h"
@@ -10,6 +9,7 @@
 #include "game/legacy/data/JunkListData.h"
 #include "game/legacy/data/PlayerData.h"
 #include "game/legacy/data/SurvivorsData.h"
+#include "tests/kit/Achievements.h"
 #include "tests/kit/Game.h"
 
 using namespace engine;
@@ -43,24 +43,16 @@ TEST_F(OldRecords, ASupportItemIsOnOfferWhenTheWalletHoldsMoreThanItCosts) {
     }
 }
 
-struct Achievements : Component, Data::AchievementsLink {
-    std::vector<std::string> shown;
-    bool IsAchievementCompleted(const std::string& name) const override { return name == "Backdraft"; }
-    void ShowAchievement(const std::string& name) override { shown.push_back(name); }
-    void IncreaseAchievement(const std::string&) override {}
-    DESCRIBED
-};
-FIELDS(Achievements)
-
 TEST_F(OldRecords, AWonHeroWaitsToBeUnlockedAndShowsItsAchievementOnce) {
     const auto roster = Content::Find<Old::SurvivorsData>("legacy/Roster");
     roster->SetHeroToWaitForUnlockState(roster->GetHeroDataByName("Ziro"));
     EXPECT_TRUE(Log::Contains("Az achievementek"));
-    const Ref<Achievements> achievements = SceneObject::Make("Achievements")->Add<Achievements>();
-    Data::AchievementsLink::SharedInstance = achievements;
+    ServeAchievements();
+    Data::ShowAchievementOnce("Backdraft");  // Derrick's
     for (const char* name : {"Aiden", "Aiden", "Derrick", "Alice"})
         roster->SetHeroToWaitForUnlockState(roster->GetHeroDataByName(name));
-    EXPECT_THAT(achievements->shown, testing::ElementsAre("The last ninja"));
+    EXPECT_TRUE(IsAchieved("The last ninja"));
+    EXPECT_EQ(AchievementCards(), 2);
     roster->SetSurvivorStatusByHeroData(roster->GetHeroDataByName("Alice"), Old::SurvivorStatus::UNLOCKED);
     EXPECT_EQ(roster->GetUnlockedHeroesCount(), 4);
     EXPECT_EQ(roster->GetNewOrUnseenHeroesCount(), 3);

@@ -268,7 +268,7 @@ void SpecialSkillsUI::CancelAiming() {
     const Ref<ClickManager> input = ClickManager::SharedInstance;
     if (!input || !IsAiming()) return;
     if (ClickManager::IsIn(ControlMode::DO_SPECIAL)) return Weapons()->SwitchToBase(ControlMode::MOVE_YOUR_SQUAD, true);
-    // A window gives the aiming back when it closes. A cinematic does not, and keeps the input for now.
+    // A window gives the aiming back when it closes. A cinematic does not, and keeps the input until it ends.
     if (!ClickManager::IsScripted()) return;
     input->DeleteTargetingToolIfExist();
     Weapons()->SwitchToBase(input->controlMode, false);

@@ -1,4 +1,5 @@
 #include "engine/animation/AnimationMachine.h"
+#include "engine/content/Content.h"
 #include "engine/input/Pointer.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Image.h"
@@ -21,15 +22,13 @@
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/battle/units/weapons/TargetingToolBehaviour.h"
 #include "game/battle/units/weapons/WeaponObject.h"
-#include "game/data/ServiceLinks.h"
 #include "game/data/daily/TasksData.h"
 #include "game/data/gear/PowerUpData.h"
 #include "game/data/gear/PowerUpInventoryData.h"
+#include "game/meta/economy/daily/TasksManager.h"
+#include "tests/kit/Achievements.h"
 #include "tests/kit/Mission.h"
 #include "tests/kit/Player.h"
-
-#include "engine/content/Content.h"
-#include "engine/data/Fields.h"
 
 #include <gmock/gmock.h>
 
@@ -45,27 +44,11 @@ using Names = std::vector<std::string>;
 
 namespace {
 
-// Notes the achievements and the daily tasks that are advanced.
-class Tally : public Component, public AchievementsLink, public TasksLink {
-public:
-    Names achievements;
-    std::vector<int> tasks;
-
-    bool IsAchievementCompleted(const std::string&) const override { return false; }
-    void ShowAchievement(const std::string&) override {}
-    void IncreaseAchievement(const std::string& name) override { achievements.push_back(name); }
-    void TryIncreaseTask(int ID, int) override { tasks.push_back(ID); }
-    void TrySaveToFirestore() override {}
-    DESCRIBED
-};
-FIELDS(Tally)
-
 // Three heroes in a row, with the real HUD.
 class Touch : public Mission {
 protected:
     Player player;
     Ref<HeroAIBehaviour> ziro, harper, third;
-    Ref<Tally> tally;
     bool isDragStyle = true;
     std::string thirdHero = "heroes/Aiden";
     Names backpack;
@@ -80,9 +63,8 @@ protected:
             if (std::ranges::count(backpack, item->powerUpData->name))
                 item->saveables = {2, PowerUpLocation::TEAM_BACKPACK, slot++};
         Start();
-        tally = SceneObject::Make("Tally")->Add<Tally>();
-        AchievementsLink::SharedInstance = tally;
-        TasksLink::SharedInstance = tally;
+        ServeAchievements();
+        SceneObject::Make("Tasks")->Add<TaskSystem::TasksManager>();
         Input().isDragMoveStyleOn = isDragStyle;
         PlayerInventoryManager::SharedInstance->spiritAmount = 100;
         Hud().TryShowGUI();
@@ -93,12 +75,13 @@ protected:
         third = members.at(2).ai;
     }
     // Today's one task; its number.
-    static int Ask(GVLTask task) {
+    static Shared<TaskSaveableMetaData> Ask(GVLTask task) {
         const Ref<TasksData> data = Content::Find<TasksData>("economy/Tasks");
         task.saveables.ID = static_cast<int>(data->tasks.size());
+        task.maxPieces = 5;
         data->tasks.push_back(New<GVLTask>(task));
         data->tasksOfToday = TaskList{New<TaskSaveableMetaData>(task.saveables)};
-        return task.saveables.ID;
+        return data->tasksOfToday->front();
     }
 
     static Vector2 View() { return Camera::Main()->object->Position(); }
@@ -146,7 +129,7 @@ TEST_P(EitherStyle, OneHeroIsSentAloneAndTheSquadInFormation) {
         EXPECT_GT(Away(hero, (hero == ziro ? third : hero == third ? harper : ziro)->object->Position()), 1);
     }
     EXPECT_STATE(MOVE_YOUR_SQUAD, 1);
-    EXPECT_EQ(tally->achievements, (Names{"Rozuzivado Tactics", "Total Commander"}));
+    EXPECT_EQ(CountedAchievements(), (Names{"Rozuzivado Tactics", "Total Commander"}));
 }
 
 TEST_P(EitherStyle, ATapSelectsTheHeroInFrontAndAnotherShowsItsRange) {
@@ -166,7 +149,7 @@ TEST_P(EitherStyle, ADoubleTapSelectsThoseAroundItAndSendsNobody) {
     Play(1);
     EXPECT_EQ(Selected(), (Names{"Ziro", "Harper"}));
     EXPECT_LT(Away(ziro, {0, 0}), 0.1f);
-    EXPECT_EQ(tally->achievements, Names{"Better leader than Rick"});
+    EXPECT_EQ(CountedAchievements(), Names{"Better leader than Rick"});
 
     Switch(Hud().pauseSpeedToggle);  // the game's clock stands still between the two
     player.DoubleTap({2, -2});
@@ -351,7 +334,7 @@ Ref<SceneObject> Barricade() { return SceneObject::FindByTag("DeployableBarricad
 
 TEST_P(EitherStyle, ADeployableIsBoughtAndPlacedWithinTheOutpostsRange) {
     Begin(outpostAndWall);
-    const int task = Ask({.taskType = GVLTaskType::USE_SUPPORT_ITEM, .actorSupportItemName = "Barricade"});
+    const auto task = Ask({.taskType = GVLTaskType::USE_SUPPORT_ITEM, .actorSupportItemName = "Barricade"});
     Switch(Hud().halfSpeedToggle);
     player.ChooseSupportItem(Find("Outpost"), "Barricade");
     EXPECT_STATE(ON_OUTPOST_USAGE, 0.25f);
@@ -363,8 +346,8 @@ TEST_P(EitherStyle, ADeployableIsBoughtAndPlacedWithinTheOutpostsRange) {
     EXPECT_EQ(Spirit(), 76);  // 25, less the team's discount
     EXPECT_FALSE(Input().specialTimeBar);
     EXPECT_FALSE(Input().inputEventsOnOutpostUsage->deployableHologram);
-    EXPECT_EQ(tally->achievements, Names{"Architect"});
-    EXPECT_EQ(tally->tasks, std::vector{task});
+    EXPECT_EQ(CountedAchievements(), Names{"Architect"});
+    EXPECT_EQ(task->pieces, 1);
 }
 
 TEST_F(Touch, NothingIsBuiltInAWallOrAwayFromALessonsPoint) {
@@ -416,7 +399,7 @@ TEST_F(PowerUps, OneIsUsedUpOnlyWhereItCanBePlaced) {
     const std::string placed = Thumb(2)->powerUpInventoryItem->powerUpData->deployableObjectPrefab->Name();
     EXPECT_AT(Find(placed)->Position(), 5, 3);
     EXPECT_EQ(Thumb(2)->volumenText->text, "1");
-    EXPECT_EQ(tally->achievements, Names{"Power user"});
+    EXPECT_EQ(CountedAchievements(), Names{"Power user"});
 }
 
 TEST_F(PowerUps, APlacementEndsByItsButtonByCancellingOrAfterTenRealSeconds) {
@@ -474,7 +457,7 @@ TEST_F(PowerUps, AnInterruptedPlacementLeavesNothingBehindForTheNext) {
 
 TEST_F(PowerUps, OneThatLastsIsTakenBackAndPaidForAtItsEnd) {
     Begin();
-    const int task = Ask({.taskType = GVLTaskType::USE_POWERUP, .actorPowerUpName = "Strong Coffee"});
+    const auto task = Ask({.taskType = GVLTaskType::USE_POWERUP, .actorPowerUpName = "Strong Coffee"});
     auto& members = Team().teamMemberObjectList;
     const auto late = members.back();
     members.pop_back();
@@ -494,7 +477,7 @@ TEST_F(PowerUps, OneThatLastsIsTakenBackAndPaidForAtItsEnd) {
     EXPECT_FLOAT_EQ(ziro->GetBaseWeapon()->coolDownMod, 1);
     EXPECT_FLOAT_EQ(third->GetBaseWeapon()->coolDownMod, 1);  // who joined meanwhile
     EXPECT_EQ(Stock(0), 1);
-    EXPECT_EQ(tally->tasks, std::vector{task});
+    EXPECT_EQ(task->pieces, 1);
 }
 
 TEST_F(PowerUps, TheSyringeRevivesAtOnceUntilNoneIsLeft) {
@@ -507,7 +490,7 @@ TEST_F(PowerUps, TheSyringeRevivesAtOnceUntilNoneIsLeft) {
         if (isLeft) EXPECT_FLOAT_EQ(harper->stamina, harper->staminaMax / 2);
     }
     EXPECT_EQ(Stock(1), 0);
-    EXPECT_EQ(std::ranges::count(tally->achievements, "Just like Roruzevarid: Don’t give up"), 2);
+    EXPECT_EQ(std::ranges::count(CountedAchievements(), "Just like Roruzevarid: Don’t give up"), 2);
 }
 
 }  // namespace

@@ -1,6 +1,5 @@
 #include "engine/animation/AnimationMachine.h"
 #include "engine/content/Content.h"
-#include "engine/data/Fields.h"
 #include "engine/paths/PathGraph.h"
 #include "engine/ui/Text.h"
 #include "game/battle/control/counters/BattleCurrencyUIPanel.h"
@@ -13,7 +12,7 @@
 #include "game/battle/objects/field/WaterTapBehaviour.h"
 #include "game/battle/objects/workplaces/Workplace.h"
 #include "game/battle/scripting/framework/GameEventStatus.h"
-#include "game/data/ServiceLinks.h"
+#include "tests/kit/Achievements.h"
 #include "tests/kit/Player.h"
 #include "tests/kit/Worksite.h"
 
@@ -24,24 +23,8 @@ using Utils::GameEventStatus;
 
 namespace {
 
-class ShownAchievements : public Component, public Data::AchievementsLink {
-public:
-    std::vector<std::string> shown;
-    void OnWake() override { SharedInstance = Ref<ShownAchievements>(this); }
-    bool IsAchievementCompleted(const std::string& name) const override { return std::ranges::count(shown, name); }
-    void ShowAchievement(const std::string& name) override { shown.push_back(name); }
-    void IncreaseAchievement(const std::string&) override {}
-    DESCRIBED
-};
-FIELDS(ShownAchievements)
-
 class FieldObjects : public Worksite {
 protected:
-    static Ref<ShownAchievements> AddAchievements() {
-        const Ref<SceneObject> service = SceneObject::Make("Achievements");
-        service->KeepAcrossScenes();
-        return service->Add<ShownAchievements>();
-    }
     static std::string StateOf(const std::string& thing) { return Find<AnimationMachine>(thing)->StateName(); }
     static bool IsComplete(const std::string& thing) { return Find<GameEventStatus>(thing)->isComplete; }
     // A switch at (-5, 3), and its generator.
@@ -157,34 +140,35 @@ TEST_F(FieldObjects, TheClockPaysAPointForEachHalfMinuteOfGameTime) {
 }
 
 TEST_F(FieldObjects, TheVanOpensForAHeroAndItsConversationIsAnAchievementOnce) {
-    const auto achievements = AddAchievements();
     Begin(R"({"name": "Talk", "components": ["GameEventStatus"]}, )" +
           Thing("WWTruck", "WWTruckBehaviour", R"("endCinematicTrigger": "#Talk", "dialogueTriggerAreaGO": "#Talk")"));
+    ServeAchievements();
     Enter(Hero(0), "WWTruck");
     EXPECT_EQ(StateOf("WWTruck"), "OnOpen");
     Leave(Hero(0), "WWTruck");
     EXPECT_EQ(StateOf("WWTruck"), "OnClose");
-    EXPECT_TRUE(achievements->shown.empty());
+    EXPECT_FALSE(IsAchieved("Where is WW"));
 
     Find<GameEventStatus>("Talk")->isComplete = true;
     Destroy(Find("Talk"));
     Frames(3);
-    EXPECT_EQ(achievements->shown, std::vector<std::string>{"Where is WW"});
+    EXPECT_TRUE(IsAchieved("Where is WW"));
+    EXPECT_EQ(AchievementCards(), 1);
 
     Start();
     EXPECT_FALSE(Find("Talk")->IsActive());
 }
 
 TEST_F(FieldObjects, TheThirdTapOnTheSignGivesItsAchievement) {
-    const auto achievements = AddAchievements();
     Begin(Thing("BusStopSign"));
+    ServeAchievements();
     Player player;
     player.WaitForControl();
-    for (const std::size_t shown : {0, 0, 1, 1}) {
+    for (const int shown : {0, 0, 1, 1}) {
         player.Tap(Find("BusStopSign"));
-        EXPECT_EQ(achievements->shown.size(), shown);
+        EXPECT_EQ(AchievementCards(), shown);
     }
-    EXPECT_EQ(achievements->shown.at(0), "The beginning of the journey");
+    EXPECT_TRUE(IsAchieved("The beginning of the journey"));
 
     Start();
     EXPECT_EQ(StateOf("BusStopSign"), "OnComplete");

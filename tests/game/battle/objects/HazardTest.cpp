@@ -10,6 +10,7 @@
 #include "game/battle/objects/hazards/ElectricDeathAreaBehaviour.h"
 #include "game/battle/objects/hazards/ExplosiveBehaviour.h"
 #include "game/battle/objects/hazards/ImpactBurnAreaBehaviour.h"
+#include "game/battle/objects/workplaces/ObstacleRemover.h"
 #include "game/data/gear/DeployablesData.h"
 #include "game/data/gear/PowerUpData.h"
 #include "game/data/gear/PowerUpInventoryData.h"
@@ -270,8 +271,12 @@ TEST_F(Hazard, ACarOpensItsGroundAtOnceAndLeavesAWreckAfterItsBlasts) {
     EXPECT_EQ(Lost(zombie), 0);
 }
 
-TEST_F(Hazard, ARockfallBlocksItsGroundAtOnce) {
-    const auto charge = Add("hazards/Rockfall")->GetInChildren<ExplosiveBehaviour>();
+TEST_F(Hazard, AChargeThatLeavesAnObstacleBlocksItsGroundAtOnce) {
+    const auto charge = Add("hazards/Explosive")->Get<ExplosiveBehaviour>();
+    charge->isCreateObstacle = true;
+    charge->obstacleToCreate = AddObstacle({0, 0.3f}, {2.4f, 0.9f});
+    charge->obstacleToCreate->SetActive(false);
+    charge->obstacleToCreate->Add<ObstacleRemover>();
     Frames(2);
     EXPECT_TRUE(IsWalkable({0, 0.3f}));
     charge->BlowUp();
