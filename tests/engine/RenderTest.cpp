@@ -3,17 +3,25 @@
 #include "engine/data/Fields.h"
 #include "engine/render/Camera.h"
 #include "engine/render/DrawingGroup.h"
+#include "engine/render/LineRenderer.h"
 #include "engine/render/PaintedTexture.h"
 #include "engine/render/Painter.h"
 #include "engine/render/Picture.h"
 #include "engine/render/PictureFile.h"
 #include "engine/render/Renderer.h"
+#include "engine/render/ScreenEffect.h"
 #include "engine/render/ShapeRenderer.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/render/TextRenderer.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/FadeGroup.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ProgressBar.h"
+#include "engine/ui/controls/DropDown.h"
+#include "engine/ui/controls/Scrollbar.h"
+#include "engine/ui/controls/Slider.h"
+#include "engine/ui/controls/TextInput.h"
+#include "engine/ui/controls/Toggle.h"
 #include "tests/kit/Folder.h"
 #include "tests/kit/Game.h"
 
@@ -262,6 +270,58 @@ TEST_F(RenderTest, PicturesFillAndClip) {
         painter.DrawBox({5, -4, 1, 8}, 0, blue);
     };
     EXPECT_EQ(Look({{1, -1}, {-0.5f, -1}, {1, 1}, {-1.5f, -1}, {-1.5f, 1}, {5.5f, 1}}), "rkkgkb");
+}
+
+TEST_F(RenderTest, ALineFollowsItsObjectOnlyOnRequestAndAPolygonLeavesItsDentFree) {
+    const Ref<LineRenderer> line = SceneObject::Make("line")->Add<LineRenderer>();
+    line->object->SetPosition({0, 2});
+    line->points = {{-7, 0}, {-3, 0}};
+    line->startWidth = line->endWidth = 1;
+    line->startColour = line->endColour = red;
+    EXPECT_EQ(Look({{-5, 0}, {-5, 2}}), "rk");
+    line->inWorld = false;
+    EXPECT_EQ(Look({{-5, 0}, {-5, 2}}), "kr");
+
+    SceneObject::Make("sampler")->Add<Sampler>()->draw = [](Painter& painter) {
+        const Vector2 arrow[] = {{0, 3}, {3, 0}, {0, -3}, {6, 0}};
+        painter.DrawPolygon(arrow, green);
+    };
+    EXPECT_EQ(Look({{2, 0}, {4, 0}, {2.5f, 1.2f}, {2.5f, -1.2f}}), "kggg");
+}
+
+TEST_F(RenderTest, AScreenEffectTintsAllOfThePictureOrItsEdgesByItsWeight) {
+    const Ref<ScreenEffect> effect = SceneObject::Make("effect")->Add<ScreenEffect>();
+    effect->object->SetPosition({100, 0});
+    effect->edgeColour = red;
+    EXPECT_EQ(Look({{0, 0}, {7.8f, 3.8f}, {-7.8f, -3.8f}}), "krr");
+    effect->colour = blue;
+    EXPECT_EQ(Look({{0, 0}}), "b");
+    effect->weight = 0;
+    EXPECT_EQ(Look({{0, 0}, {7.8f, 3.8f}}), "kk");
+}
+
+TEST_F(RenderTest, ControlsWithoutATemplateShowTheirValue) {
+    Screen::SetSize({512, 384});
+    const Ref<SceneObject> canvas = SceneObject::Make("canvas")->Add<Canvas>()->object;
+    const auto picture = [&] {
+        Frames();
+        Renderer::Current().SavePicture(folder.Path("look.png"));
+        std::ifstream file(folder.Path("look.png"), std::ios::binary);
+        return std::string(std::istreambuf_iterator<char>(file), {});
+    };
+    const auto expectShown = [&]<class T>(std::type_identity<T>, auto change) {
+        const Ref<T> control = SceneObject::Make("control", canvas)->Add<T>();
+        const std::string before = picture();
+        change(*control);
+        EXPECT_TRUE(picture() != before) << DescriptionOf<T>().name;
+        Destroy(control->object);
+    };
+    expectShown(std::type_identity<Slider>(), [](Slider& it) { it.Set(0.5f); });
+    expectShown(std::type_identity<Scrollbar>(), [](Scrollbar& it) { it.Set(0.5f); });
+    expectShown(std::type_identity<ProgressBar>(), [](ProgressBar& it) { it.value = 0.5f; });
+    expectShown(std::type_identity<Toggle>(), [](Toggle& it) { it.Set(true); });
+    expectShown(std::type_identity<TextInput>(), [](TextInput& it) { it.text = "bus"; });
+    expectShown(std::type_identity<DropDown>(), [](DropDown& it) { it.options = {"Easy"}; });
 }
 
 TEST_F(RenderTest, ALargeTurnedOrMirroredPictureIsSavedWhole) {

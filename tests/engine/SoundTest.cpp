@@ -4,7 +4,10 @@
 #include "engine/core/App.h"
 #include "tests/kit/Game.h"
 
+#include <AL/al.h>
+
 #include <cmath>
+#include <cstdlib>
 
 using namespace engine;
 
@@ -82,6 +85,22 @@ TEST_F(SoundTest, AMissingOrBrokenRecordingIsLoggedAndSilent) {
     EXPECT_FALSE(source->IsPlaying());
     source->PlayOnce("Broken");
     EXPECT_FALSE(source->IsPlaying());
+}
+
+TEST_F(SoundTest, ADeviceIsToldOfEachVoiceAndLosesNone) {
+    setenv("ALSOFT_DRIVERS", "null", 1);
+    Audio& audio = Audio::Current();
+    audio.OpenDevice();
+    const unsigned voice = audio.StartVoice(*audio.Find("Second"), true);
+    audio.SetVoice(voice, 3, 1, -1);
+    float gain = 0;
+    alGetSourcef(voice, AL_GAIN, &gain);
+    EXPECT_EQ(gain, 1);
+    audio.StopVoice(voice);
+
+    source->clip = "Second";
+    for (int i = 0; i < 1000; ++i) source->Play();  // more than a device has
+    EXPECT_NE(audio.StartVoice(*audio.Find("Second"), false), 0u);
 }
 
 TEST_F(SoundTest, GroupsFollowTheOnesAboveThem) {

@@ -12,6 +12,7 @@
 #include "engine/ui/controls/DropDown.h"
 #include "engine/ui/controls/RecyclingGrid.h"
 #include "engine/ui/controls/ScrollView.h"
+#include "engine/ui/controls/Scrollbar.h"
 #include "engine/ui/controls/Slider.h"
 #include "engine/ui/controls/TextInput.h"
 #include "engine/ui/controls/Toggle.h"
@@ -108,6 +109,14 @@ TEST_F(UiTest, LayoutGroupsPlaceTheirChildrenAndFollowThem) {
     grid->RebuildNow();
     EXPECT_EQ(grid->Place()->Size(), (Vector2{330, 210}));
     EXPECT_EQ(grid->object->Child(3)->LocalPosition().x, grid->object->Child(0)->LocalPosition().x);
+
+    Ref<ArcLayout> arc = Make<ArcLayout>("arc");
+    for (int i = 0; i < 3; ++i) Make<RectPlace>("bead", arc->object);
+    for (const auto& [span, last] : {std::pair{180.0f, Vector2{-100, 0}}, {360, {-50, -86.6f}}}) {
+        arc->maxAngle = span;
+        arc->RebuildNow();
+        EXPECT_LT(Distance(Vector2(arc->object->Child(2)->LocalPosition()), last), 0.1f) << span;
+    }
 }
 
 TEST_F(UiTest, OneToggleOfAGroupIsOn) {
@@ -185,6 +194,23 @@ TEST_F(UiTest, ASliderShowsItsValueInTheSameFrame) {
     slider->Set(1);
     Frames();
     EXPECT_EQ(slider->handle->object->LocalPosition().x, slider->Place()->Size().x / 2);
+}
+
+TEST_F(UiTest, AScrollbarsHandleMovesItsList) {
+    const Ref<ScrollView> list = Make<ScrollView>("list");
+    list->Place()->size = {200, 400};
+    list->content = Make<RectPlace>("content", list->object);
+    list->content->size = {200, 800};
+    const Ref<Scrollbar> bar = list->verticalBar = Make<Scrollbar>("bar");
+    bar->Place()->size = {40, 400};
+    bar->Place()->SetAnchoredPosition({200, 0});
+    Frames();
+    Pointer::Press({712, 484});  // the middle of the handle, when that is at the top
+    for (const auto& [y, place] : {std::pair{484.0f, 1.0f}, {334, 0.25f}, {0, 0}}) {
+        Pointer::Move({712, y});
+        Frames(2);
+        EXPECT_NEAR(list->NormalisedPosition().y, place, 0.01f) << y;
+    }
 }
 
 TEST_F(UiTest, ATextInputTakesWhatIsTyped) {

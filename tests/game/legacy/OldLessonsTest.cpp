@@ -143,4 +143,17 @@ TEST_F(OldLessons, TheHandShowsTheDragInRealTimeUntilItsHeroHasArrived) {
     EXPECT_FALSE(Find("Move"));
 }
 
+TEST_F(OldLessons, AButtonOpensThePageOnSelectingHeroesAgain) {
+    Begin(R"({"name": "Learned", "components": [
+               {"LearnedTutorials": {"heroSelectTutorialWindowPrefab": "lessons/SquadPage"}}]},
+             {"template": "ui/Screen", "children": [{"name": "Again", "template": "ui/Button", "components": [
+               {"Button": {"onClick": [{"target": "#Learned", "call": "OpenHeroSelectTutorialWindow"}]}}]}]})");
+    Tap("Again");
+    Play(0.5f);
+    EXPECT_TRUE(Hud().windows->FindChild("SquadPage"));
+    player.TapButton("SquadPage/CloseButton");
+    Play(0.5f);
+    player.Select("Harper");
+}
+
 }  // namespace

@@ -1,4 +1,5 @@
 #include "engine/animation/AnimationMachine.h"
+#include "engine/audio/SoundSource.h"
 #include "engine/content/Content.h"
 #include "engine/core/Layers.h"
 #include "engine/core/Preferences.h"
@@ -26,18 +27,23 @@
 #include "game/legacy/data/PlayerData.h"
 #include "game/legacy/lobby/LobbyInput.h"
 #include "game/legacy/map/ClickManagerEpisodeMap.h"
+#include "game/legacy/map/DailyRewardManager.h"
 #include "game/legacy/map/EpisodeMapInput.h"
 #include "game/legacy/map/EpisodeMapTutorialManager.h"
 #include "game/legacy/map/MissionItemController.h"
 #include "game/legacy/map/MissionMarkerBehaviour.h"
+#include "game/legacy/stages/MainMenuGUI.h"
 #include "game/legacy/tutorials/IE_DoDoorTutorial.h"
 #include "game/legacy/ui/FlyingUIIcon.h"
+#include "game/legacy/ui/SmallParts.h"
 #include "game/legacy/windows/HubWindow.h"
 #include "game/legacy/windows/RescueMissionWindowBehaviour.h"
 #include "game/legacy/windows/WindowManager.h"
 #include "game/meta/heroes/backpack/PowerUpStoreCardBehaviour.h"
 #include "game/meta/heroes/backpack/PowerUpStoreManager.h"
+#include "engine/audio/Sound.h"
 #include "game/startup/scenes/SceneChanger.h"
+#include "game/startup/ui/CameraShake.h"
 #include "tests/kit/Interface.h"
 #include "tests/kit/Map.h"
 #include "tests/kit/Mission.h"
@@ -208,6 +214,13 @@ TEST_F(OldScenes, WindowsGiveTheMapTheModeThatTheyWereHanded) {
     expectAfterClosing(card, MapMode::BASE);
     EXPECT_TRUE(turret->isUnlockPopupOpened);
     EXPECT_EQ(Find("Stage/Front/Icons")->ChildCount(), 0) << "the card waits for its icon";
+
+    const auto package = Complete<MissionPackageDetailsWindowBehaviour>(windows);
+    package->Init();
+    Play(0.5f);
+    EXPECT_EQ(MapHub::SharedInstance->controlMode, MapMode::BASE) << "this one leaves the map alone";
+    package->Close();
+    PlayUntil([&] { return !package; }, "the package's window is gone", 2);
 }
 
 TEST_F(OldScenes, TheOlderControllerStartsTheMapOnceEveryTaggedMarkerIsReady) {
@@ -411,6 +424,13 @@ TEST_F(OldScenes, TheMainMenuWarnsUntilSilencedAndStartsANewPlayersFirstMission)
     Visit("TestMenu");
     Visit("MainMenu");
     Look("MainMenu");
+    for (const std::string page : {"News", "Credits"}) {
+        Tap(page + "Btn");
+        Play(0.5f);
+        ExpectScreenFits(Shown(page));
+        Tap(page + "/CloseButton");
+        EXPECT_FALSE(Shown(page)->IsActive());
+    }
     Tap("NewGame");
     PlayUntilScene("LocationStage");
 
@@ -418,6 +438,39 @@ TEST_F(OldScenes, TheMainMenuWarnsUntilSilencedAndStartsANewPlayersFirstMission)
     Visit("MainMenu");
     Tap("NewGame");
     PlayUntil([] { return Scenes::CurrentName() == "MAP_DayOne2"; }, "the first mission starts");
+}
+
+TEST_F(OldScenes, TheClipsOfSmallPartsShakeSoundAndReachTheMenu) {
+    Visit("MainMenu");
+    const Ref<SceneObject> part = SceneObject::Make("Part"), shaken = SceneObject::Make("Shaken");
+    part->Add<CameraShake>()->canvasElementList = {shaken};
+    const auto isHeard = [](const std::string& sound) {
+        return Content::Find<Sound>("sounds/" + sound)->source->IsPlaying();
+    };
+    const auto shakes = [&](auto call) {
+        Play(2);
+        call();
+        Frames();
+        return shaken->Position().Length() > 0;
+    };
+    EXPECT_TRUE(shakes([&] { part->Add<CompletedSign>()->FlashCard(); }));
+    EXPECT_TRUE(isHeard("OpenWindow1") && isHeard("OpenWindow2"));
+    EXPECT_FALSE(shakes([&] { part->Add<PowerUpCardBehaviour>()->Shake(); })) << "it asks the camera, which never does";
+
+    const auto box = part->Add<FallingLootBoxUIBehaviour>();
+    EXPECT_TRUE(shakes([&] { box->Shake(); }));
+    box->PlayUISound({"GetStar"});
+    EXPECT_TRUE(isHeard("GetStar"));
+
+    const auto relay = part->Add<MainMenuUIEvents>();
+    for (const char* hidden : {"Logo", "Menu", "Flash"}) Shown(hidden)->SetActive(false);
+    relay->StartLoadingExternals();
+    EXPECT_TRUE(shakes([&] { relay->ScreenShake(); }));
+    for (const char* shown : {"Logo", "Menu", "Flash"}) EXPECT_TRUE(Shown(shown)->IsActive()) << shown;
+
+    const auto gas = part->Add<GasPanelManager>();
+    const auto navigation = part->Add<UserNavigationManager>();
+    EXPECT_TRUE(GasPanelManager::SharedInstance == gas && UserNavigationManager::SharedInstance == navigation);
 }
 
 TEST_F(OldScenes, AchievementsAreClaimedOnTheirOwnRibbon) {

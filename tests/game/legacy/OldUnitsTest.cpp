@@ -7,6 +7,8 @@
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/objects/common/ObjectPooler.h"
 #include "game/battle/objects/deployables/InteractiveTurretBehaviour.h"
+#include "game/battle/objects/field/DynamitBehaviour.h"
+#include "game/battle/objects/field/WaterTapBehaviour.h"
 #include "game/battle/objects/supplies/CrateBehaviour.h"
 #include "game/battle/objects/supplies/SupplyBehaviour.h"
 #include "game/battle/scripting/enemies/EnemySpawner.h"
@@ -355,6 +357,15 @@ TEST_F(OldUnits, TheCalculatorCountsWavesForAsLongAsTheWorkTakes) {
     EXPECT_NEAR(hero.amountOfAmmoNeeded, 96, 1);
     EXPECT_EQ(hero.amountOfHPNeeded, 367);
     EXPECT_EQ(hero.amountOfMedkitNeeded, 11);
+
+    const auto other = SceneObject::Make("Other")->Add<ResourceCalculator>();
+    other->team = {{.heroData = heroData}};
+    const auto charge = [&] { return Place<DynamitBehaviour>("objects/Dynamite", {9, -9}); };
+    other->infiniteEnemySpawnerList_forDynamit = {{{script}, {charge(), charge()}}};
+    other->infiniteEnemySpawnerList_forWaterTap = {{{script}, {Place<WaterTapBehaviour>("objects/WaterTap", {-9, 9})}}};
+    Frames();
+    EXPECT_FLOAT_EQ(other->teamTimeNeedToArmDynamits, 12);
+    EXPECT_FLOAT_EQ(other->teamTimeNeedToTurnOnWaterTaps, 7.5f);
 }
 
 using OldUnitsInAScene = Mission;

@@ -121,6 +121,8 @@ TEST_F(Adventures, AFinishedOnePaysItsKeyOnceAndTheTabsTellWhatWaits) {
     Tap("AidensStory/Claim");
     Play(1);
     EXPECT_FALSE(Layer().prequelsAlertGO->IsActive());
+    Tap("Campaigns");
+    EXPECT_TRUE(Card("LastStop").object->IsActive());
 
     Restart();
     PlayUntilScene("LocationStage");

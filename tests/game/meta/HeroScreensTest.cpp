@@ -104,6 +104,9 @@ TEST_F(HeroScreens, AFourthHeroReplacesTheOneInFront) {
     Tap("Squad/Remove");  // refused while it turns
     Play(1);
     EXPECT_EQ(Selected(), "Vu. Radidi");
+    Tap("Squad/Previous");
+    Play(1);
+    EXPECT_EQ(Selected(), "Ziro");
     Do("Roster/Harper");
     EXPECT_EQ(Front(), "Harper");
     Do("Roster/Aiden");
@@ -218,6 +221,30 @@ TEST_F(HeroScreens, LockedHeroesTellHowToGetThemAndEliteOnesAreHiredOnce) {
     EXPECT_EQ(Hero("Mason").status, UnitStatus::UNLOCKED);
 }
 
+TEST_F(HeroScreens, AHeroOfTheLadderExplainsHisSignsAndLeadsThereWhenHisStarsAreEarned) {
+    Hero("Aiden").status = UnitStatus::LOCKED;
+    const Shared<StarReward> rung =
+        Save().starRewardData->GetStarRewardForThisItem(Save().survivorsData->GetHeroDataByName("Aiden"));
+    rung->saveables.isCollected = false;
+    HaveStars(rung->starRequirement - 1);
+    Open("SurvivorsBtn");
+    Do("Roster/Aiden");
+    Do("Deals/Melee");
+    Picture("Ladder hero");
+    EXPECT_THAT(Texts(), IsSupersetOf({"Melee damage", "Collect enough stars to unlock."}));
+    EXPECT_FALSE(CanTap("Collect"));
+    Do("DetailWindow/CloseButton");
+
+    HaveStars(rung->starRequirement);
+    Do("Roster/Aiden");
+    Picture("Ladder hero earned");
+    ExpectScreenFits(HeroesLayerBehaviour::SharedInstance->unlockedHeroDetailWindowGO);
+    Do("Collect");
+    EXPECT_TRUE(Shell().starRewardLayerGO && !Shell().heroesLayerGO);
+    CloseLayer();
+    EXPECT_TRUE(CanTap("SurvivorsBtn"));
+}
+
 TEST_F(HeroScreens, TheGarageSellsLevelsOfThreeTracksAndRefundsThem) {
     Open("GarageBtn");
     Shell().garageLayerGO->Get<LocationStage::LocationUILayerControl>()->SetAllButtonsActive();  // like a coach
@@ -326,6 +353,39 @@ TEST_F(HeroScreens, WhatIsEquippedAndPackedIsUsedInTheNextBattle) {
     player.SetDown({-8.5f, -2});
     Play(0.5f);
     EXPECT_EQ(Save().powerUpInventoryData->inventory[5]->saveables.volumen, 1);
+}
+
+TEST_F(HeroScreens, ASlotShowsItsSupportItemAndAResetRefundsItsLevels) {
+    Save().playerData->saveables.dieselNum = 500;
+    const auto level = [] { return Save().deployablesData->GetDeployableByName("Turret")->saveable.lvl; };
+    Open("SupportItemsBtn");
+    for (const char* control : {"List/Barricade", "Slot2", "Upgrade", "Upgrade"}) Do(control);
+    ASSERT_EQ(level(), 3);
+    const int left = Cash();
+    Do("Reset");
+    Picture("Support reset");
+    Do("Yes");
+    EXPECT_FALSE(CanTap("Reset"));
+    StartAgain();
+    EXPECT_EQ(level(), 1);
+    EXPECT_THAT(Cash(), testing::AllOf(testing::Gt(left), testing::Lt(1000)));
+}
+
+TEST_F(HeroScreens, TheBackpackIsFoundAsItWasLeftAndItsWindowsClose) {
+    Open("EquipmentBtn");
+    const auto place = [](const char* name) {
+        return Camera::Main()->WorldToScreen(SceneObject::FindByName(name)->Position());
+    };
+    Drag("Dynamite", place("Slot2"));
+    CloseLayer();
+    Do("EquipmentBtn");
+    Play(0.5f);
+    EXPECT_LT(Distance(place("Dynamite"), place("Slot2")), 5);
+    for (const char* control : {"Dynamite", "DetailWindow/CloseButton", "HelpButton"}) Do(control);
+    Picture("Backpack help");
+    ExpectScreenFits(SceneObject::FindByName("Help"));
+    Do("Help/CloseButton");
+    EXPECT_TRUE(CanTap("Dynamite"));
 }
 
 TEST_F(HeroScreens, TheBackpacksLessonEndsWithTheFirstPackedCard) {

@@ -253,6 +253,9 @@ TEST_F(Inventory, ALevelUpUsesItemsAndCashAndRaisesTheMainAndOneOtherModifier) {
     EXPECT_EQ(Points(), 0);
     Tap("Slot1");
     EXPECT_FALSE(ReachFor("Enhance").hindrance.empty());
+    Tap("Slot1");
+    EXPECT_TRUE(Panel().slotClickTipGO) << "an empty slot says how it is filled";
+    Look("SlotTip");
     Pick(better);
     Pick(relic);
     Look("LevelUp");

@@ -205,6 +205,12 @@ TEST_F(ItemViews, TheBrokenItemsWarningListsThemAndStartsTheMission) {
     EXPECT_TRUE(Shell().instantiatedTutorialWindow);
     Destroy(Shell().instantiatedTutorialWindow);
     Frames();
+    Save().playerData->saveables.moneyNum = 51;
+    Tap("Fix");
+    EXPECT_EQ(Save().playerData->saveables.moneyNum, 51) << "not before the video";
+    PlayUntil([] { return !Shell().externalWaiterUIGO->IsActive(); }, "the video is over", 10);
+    Frames();
+    EXPECT_EQ(Save().playerData->saveables.moneyNum, 1);
     Tap("Fight");
     PlayUntilScene("Engine12Comic");
 }

@@ -2,17 +2,22 @@
 #include "engine/render/Camera.h"
 #include "engine/ui/Text.h"
 #include "game/data/DataManager.h"
+#include "game/data/campaign/AdventureData.h"
+#include "game/data/campaign/LocationData.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/campaign/StarRewardData.h"
+#include "game/data/campaign/WorldData.h"
 #include "game/data/daily/TasksData.h"
 #include "game/data/economy/CompensationRewardData.h"
 #include "game/data/economy/ScavengerData.h"
+#include "game/data/gear/PowerUpInventoryData.h"
 #include "game/data/player/GlobalLearningData.h"
 #include "game/data/player/PlayerData.h"
 #include "game/data/player/UserNavigationData.h"
 #include "game/data/units/EnemyCollectionData.h"
 #include "game/meta/economy/shop/ShopManager.h"
 #include "game/meta/map/ClickManager.h"
+#include "game/meta/map/UnlockableFeatureBtnBehaviour.h"
 #include "game/meta/wallet/CurrencyUIPanel.h"
 #include "game/meta/wallet/Wallet.h"
 #include "game/startup/settings/SettingsUI.h"
@@ -144,6 +149,32 @@ TEST_F(MapShell, ButtonsAppearByStarsAndThreeOfThemNeedTheConnection) {
     EXPECT_FALSE(Shell().cinemaLayerGO || Shell().shopLayerGO->IsActive());
 }
 
+TEST_F(MapShell, AButtonCanAlsoWaitForAShortageAPowerUpALocationOrAnAdventure) {
+    using Button = LocationStage::UnlockableFeatureBtnBehaviour;
+    constexpr auto shortage = GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_NEED_CASH_TUTORIAL;
+    HaveWon({"campaign/DayOne"});
+    for (const auto& entry : Save().powerUpInventoryData->inventory) entry->saveables.volumen = 0;
+    const std::pair<bool Button::*, std::function<void()>> cases[] = {
+        {&Button::hasStarRequirementORAirdropRunComplete, [] { Save().globalLearningData->LearnOnce(shortage); }},
+        {&Button::hasPowerUpPossessionRequirement,
+         [] { Save().powerUpInventoryData->inventory[0]->saveables.volumen = 1; }},
+        {&Button::hasStartedAdventureRequirement, [] {
+             Record("campaign/Nightfall")->saveables.missionStatus = MapItemStatus::UNLOCKED;
+         }},
+        {&Button::hasAvailabledAdventureRequirement, [] {
+             HaveStars(20);
+             for (const auto& rung : Save().starRewardData->starRewards) rung->saveables.isCollected = true;
+         }}};
+    for (const auto& [rule, meet] : cases) {
+        const Ref<Button> button = SceneObject::Make("Button")->Add<Button>();
+        button->hasStarRequirement = (*button).*rule = true;
+        button->starRequirement = button->cond1_starRequirement = 99;
+        EXPECT_FALSE(button->IsUnlocked());
+        meet();
+        EXPECT_TRUE(button->IsUnlocked());
+    }
+}
+
 TEST_F(MapShell, BadgesAndHintsTellWhatThereIsToDo) {
     ArriveAfter(3);
     const auto shows = [&](const std::string& button, const std::string& part = "Badge") {
@@ -226,7 +257,11 @@ TEST_F(MapShell, WhoLacksACurrencyIsToldMoreAsTheStarsGrow) {
         if (!shown) break;
         Picture(popup);
         ExpectScreenFits(shown);
-        Tap("CloseButton", shown);
+        Tap(stars == 18 ? "Okay" : "CloseButton", shown);
+        if (stars != 18) continue;
+        Play(0.5f);
+        EXPECT_TRUE(Shell().shopLayerGO->IsActive()) << "the window leads there";
+        CloseLayer();
     }
     EXPECT_TRUE(Shell().shopLayerGO->IsActive());
     EXPECT_EQ(Shell().shopLayerGO->Get<Shop::ShopManager>()->currentShopCategory, ShopCategories::CASH);

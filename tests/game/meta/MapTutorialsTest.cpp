@@ -3,6 +3,7 @@
 #include "engine/render/Camera.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/controls/Button.h"
+#include "game/battle/scripting/framework/GameEventStatus.h"
 #include "game/data/campaign/AdventureData.h"
 #include "game/data/campaign/LocationData.h"
 #include "game/data/campaign/MissionData.h"
@@ -13,6 +14,7 @@
 #include "game/data/units/TeamData.h"
 #include "game/meta/missions/LocationManager.h"
 #include "game/meta/rewards/StarRewardsGUIBehaviour.h"
+#include "game/meta/tutorials/Gates.h"
 #include "tests/kit/Interface.h"
 #include "tests/kit/Map.h"
 
@@ -22,6 +24,7 @@ using namespace engine;
 using namespace GVLEngine;
 using namespace GVLEngine::Data;
 using testing::ElementsAre;
+namespace Tutorials = LocationStage::Tutorials;
 
 namespace {
 
@@ -183,6 +186,25 @@ TEST_F(MapTutorials, APlayerWithoutTheTurretIsSentForIt) {
     TapPin("OnTheRoad");
     Tap("Go");
     PlayUntil([] { return Scenes::CurrentName() == "MAP_OnTheRoad"; }, "the mission starts");
+}
+
+TEST_F(MapTutorials, AGateHoldsUntilItsMilestoneIsLearnedOrForGood) {
+    constexpr auto milestone = GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_START_FIRST_ADVENTURE;
+    HaveWon({"campaign/DayOne"});
+    const Ref<SceneObject> prequel = SceneObject::Make("Prequel"), leave = SceneObject::Make("Leave");
+    for (const Ref<SceneObject>& gate : {prequel, leave}) {
+        gate->SetActive(false);
+        gate->Add<Utils::GameEventStatus>();
+    }
+    prequel->Add<Tutorials::StartPrequelTutorialTrigger>()->completionRequirementLearningPhases = {milestone};
+    leave->Add<Tutorials::LeaveHeroesMenuTutorialTrigger>();
+    for (const Ref<SceneObject>& gate : {prequel, leave}) gate->SetActive(true);
+    Frames(5);
+    EXPECT_TRUE(prequel);
+    Save().globalLearningData->LearnOnce(milestone);
+    Frames(5);
+    EXPECT_FALSE(prequel);
+    EXPECT_FALSE(leave->Get<Utils::GameEventStatus>()->isActive);
 }
 
 }  // namespace

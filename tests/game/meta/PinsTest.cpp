@@ -164,6 +164,17 @@ TEST_F(Pins, ASupplyRunNeedsStarsForItsDifficultyAndAKey) {
     Picture("Synergy");
     EXPECT_EQ(window->synergyInfoCardGO->FindChild("Bonuses")->Get<Text>()->text,
               "+10% HP\n+3% to all resist types of the unit\n");
+    window->difficultySelect->Set(3);
+    Frames();
+    std::set<std::string> cards;
+    const auto icons = window->bossItemRewardRef->Parent()->GetAllInChildren<Button>(true);
+    for (const Ref<Button> icon : icons) {
+        Tap(icon->object->Name(), icon->object->Parent());
+        cards.insert(window->synergyInfoCardGO->FindChild("Bonuses")->Get<Text>()->text);
+    }
+    EXPECT_EQ(cards.size(), icons.size()) << "each collection has its own";
+    window->difficultySelect->Set(1);
+    Frames();
 
     Purse().aluKeyNum = 0;
     Tap("Go");

@@ -10,6 +10,7 @@
 #include "game/meta/economy/shop/ChestRewardIcon.h"
 #include "game/meta/economy/shop/LootBoxGenerator.h"
 #include "game/meta/economy/shop/ShopManager.h"
+#include "game/meta/economy/shop/ShopPurchaseManager.h"
 #include "tests/kit/Interface.h"
 #include "tests/kit/Map.h"
 
@@ -237,6 +238,23 @@ TEST_F(Shopping, ThreeVideosInARunGiveCash) {
     EXPECT_TRUE(Card("Cash/Video/NoMore")->IsActive() && !Shell().externalWaiterUIGO->IsActive());
     ComeBackAfterARestart();
     EXPECT_EQ(Purse().moneyNum, 180);
+}
+
+TEST_F(Shopping, TheSuccessWindowShowsOnlyTheRowOfWhatWasPaidAndPaysNothingItself) {
+    Start();
+    OpenShop();
+    for (const auto& [kind, name] : {std::pair{CurrencyType::DIESEL, "Diesel"}, {CurrencyType::POWERUP, "PowerUp"}}) {
+        Shop::ShopPurchaseManager::SharedInstance->OpenCurrencyPurchaseSuccessWindow(kind, 7);
+        Play(0.4f);
+        const Ref<SceneObject> window = SceneObject::FindByName("SuccessWindow");
+        for (const std::string row : {"Cash", "Diesel", "PowerUp"})
+            EXPECT_EQ(window->FindChild(row)->IsActive(), row == name) << name << ": " << row;
+        if (kind == CurrencyType::DIESEL) EXPECT_EQ(window->FindChild("Diesel/Amount")->Get<Text>()->text, "7");
+        Look(std::string("Success ") + name, window);
+        Tap("Okay", window);
+        Play(2);
+    }
+    EXPECT_EQ(Purse().dieselNum, 0);
 }
 
 TEST_F(Shopping, TheDealerTradesOnlyForIngredientsThatAreStillThere) {

@@ -150,6 +150,19 @@ TEST_F(StarRewards, RewardsAreClaimedInOrderWhileTheRowStaysInPlace) {
     EXPECT_FALSE(Panel().alertGO->IsActive());
 }
 
+TEST_F(StarRewards, ARungOfPowerUpsShowsItsAmountButGivesNothingAndStays) {
+    ArriveWith(3);
+    StarReward& first = *Save().starRewardData->starRewards.front();
+    first.type = StarRewardType::POWER_UP;
+    first.rewardIconLargePrefab = first.rewardIconPrefab;
+    const int cash = Save().playerData->saveables.moneyNum;
+    Open();
+    EXPECT_EQ(Rung(3)->amountTxt->text, "100");
+    Claim(3);
+    EXPECT_FALSE(first.saveables.isCollected);
+    EXPECT_EQ(Save().playerData->saveables.moneyNum, cash);
+}
+
 TEST_F(StarRewards, TheWholeLadderIsClaimedAndKept) {
     ArriveWith(20);
     const PlayerSaveableMetaData before = Save().playerData->saveables;

@@ -1,20 +1,25 @@
 #include "engine/content/Content.h"
 #include "engine/data/Fields.h"
 #include "engine/input/PointerBindings.h"
+#include "engine/physics/Collider.h"
 #include "engine/render/Camera.h"
 #include "engine/render/ShapeRenderer.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/controls/Toggle.h"
+#include "engine/ui/layout/LayoutGroup.h"
 #include "game/startup/ui/CameraEdgeSmooth.h"
+#include "game/startup/ui/CameraInvertAlpha.h"
 #include "game/startup/ui/CameraShake.h"
 #include "game/startup/ui/CountUp.h"
 #include "game/startup/ui/DeployableParamValue.h"
 #include "game/startup/ui/DialogueSpeechBubble.h"
 #include "game/startup/ui/DisableEventTrigger.h"
+#include "game/startup/ui/DragUIObjectEdge.h"
 #include "game/startup/ui/ExternalWaiterUI.h"
 #include "game/startup/ui/IconMover.h"
+#include "game/startup/ui/LayoutUpdater.h"
 #include "game/startup/ui/Optimizers.h"
 #include "game/startup/ui/TimeSpanText.h"
 #include "game/startup/ui/ToggleGroupExtended.h"
@@ -254,16 +259,43 @@ TEST_F(Widgets, AValuePalesOnlyBesideABonusThatTheRowCanShow) {
     EXPECT_EQ(row->currentValue->Alpha(), 0.5f);
 }
 
-TEST_F(Widgets, ContentIsThereOnlyWhileACameraSeesItsHolder) {
+TEST_F(Widgets, ContentAndTouchAreasAreThereOnlyWhileACameraSeesTheirHolder) {
     At({})->Add<Camera>();
     const Ref<SceneObject> holder = At({100, 0}), content = At({});
     holder->Add<ShapeRenderer>();
     holder->Add<VisibilityBasedOptimizer>()->content = content;
+    const Ref<Collider> area = holder->Add<ClickableOptimizer>()->circleCollider2D = holder->Add<CircleCollider>();
+    area->SetEnabled(false);
     for (const float x : {100, 0, 100}) {
         holder->SetPosition({x, 0});
         Frames();
         EXPECT_EQ(content->IsActive(), x == 0);
+        EXPECT_EQ(area->IsEnabled(), x == 0);
     }
+}
+
+TEST_F(Widgets, AnElementIsKeptWithinItsEdges) {
+    const Ref<RectPlace> element = Add<RectPlace>();
+    element->object->Add<DragUIObjectEdge>()->maxPositionX = 50;
+    for (const auto& [put, kept] : {std::pair<Vector2, Vector2>{{70, -70}, {50, -10}}, {{-11, 4}, {-10, 4}}}) {
+        element->SetAnchoredPosition(put);
+        Frames();
+        EXPECT_EQ(element->AnchoredPosition(), kept);
+    }
+}
+
+TEST_F(Widgets, ALayoutUpdaterArrangesBeforeTheFrameDoes) {
+    const Ref<HorizontalLayout> row = Add<HorizontalLayout>();
+    for (int i = 0; i < 2; ++i) SceneObject::Make("cell", row->object)->Add<RectPlace>();
+    row->object->Add<LayoutUpdater>()->OnFirstFrame();
+    EXPECT_GE(row->object->Child(1)->LocalPosition().x - row->object->Child(0)->LocalPosition().x, 100);
+}
+
+TEST_F(Widgets, ACamerasOwnEffectLiesOverEverything) {
+    SortingLayers::SetNames({"Default", "Interface"});
+    const Ref<CameraInvertAlpha> effect = At({})->Add<CameraInvertAlpha>();
+    EXPECT_EQ(effect->sortingLayer, "Interface");
+    EXPECT_GT(effect->sortingOrder, 1000000);
 }
 
 }  // namespace

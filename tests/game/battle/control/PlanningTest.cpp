@@ -232,6 +232,21 @@ TEST_F(PlanningTest, AnAimKeepsToItsReachAndToItsPlaceOnTheMap) {
     EXPECT_TRUE(IsNear(Step("Ziro", 1)->shotPosition, {5, 1}, 0.05f));
 }
 
+TEST_F(PlanningTest, ATapOnMoveAsksForADragAndOneOnTheGroundPutsThePopupAway) {
+    Begin();
+    Choose("Ziro", 0, "Move");
+    EXPECT_TRUE(Planner().tacticalControlUIGO->Get<TacticalControlUI>()->instructionLabelGO->IsActive());
+    Drag("Ziro", 0, "Wait", {4, 3});
+    EXPECT_EQ(Step("Ziro", 0)->tacticalOptionType, NONE);
+    EXPECT_FALSE(Step("Ziro", 1));
+
+    Option("Ziro", 0, "Wait");
+    EXPECT_TRUE(IsPopupOpen());
+    player.Tap(Vector2{5, -2});
+    EXPECT_FALSE(IsPopupOpen());
+    ExpectStillPlanning();
+}
+
 TEST_F(PlanningTest, AButtonWinsOverTheHeroBeneathIt) {
     Begin();
     const Ref<SceneObject> wait = Option("Ziro", 0, "Wait");

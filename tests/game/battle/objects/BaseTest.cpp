@@ -508,6 +508,10 @@ TEST_F(Base, AMountableTurretTakesOneHeroAndCountsFrames) {
     EXPECT_EQ(turret->states, TURRET_STATE::COOLDOWN);
     EXPECT_EQ(zombie->stamina, 1000 - 25 * 14);  // a shot each 14 frames
 
+    zombie->object->SetPosition({-10, 11, 0});
+    PlayUntil([&] { return zombie->stamina < 1000 - 25 * 14; }, "it has cooled and fires again", 6);
+    PlayUntil([&] { return turret->states == TURRET_STATE::COOLDOWN; }, "it is hot again", 8);
+    Play(0.2f);
     Destroy(turret->user);
     Play(3);
     EXPECT_TRUE(turret->CheckIfEmpty() && turret->smoke->IsActive());

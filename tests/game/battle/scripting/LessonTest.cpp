@@ -1,4 +1,5 @@
 #include "engine/content/Content.h"
+#include "engine/input/Pointer.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/FadeGroup.h"
 #include "engine/ui/Image.h"
@@ -521,6 +522,12 @@ TEST_F(Lessons, TheHandShowsEachDroppedSupplyAndThenTheCarriedOnes) {
         Play(0.5f);
         EXPECT_EQ(Mode(), ControlMode::ON_SUPPLY_USAGE_TUTORIAL);
         EXPECT_TRUE(IsOn(HudHand(), thumb));
+        Pointer::Press(Camera::Main()->WorldToScreen(thumb->Position()));
+        Frames();
+        EXPECT_EQ(Input().tapStatus, TapStatus::TAP_SUPPLY_THUMB);
+        Pointer::Release(Pointer::ScreenPosition());
+        Frames();
+        EXPECT_EQ(Input().tapStatus, TapStatus::NONE);
         inventory->RemoveSupply(thumb);
     }
     ExpectEnd();

@@ -7,8 +7,10 @@
 #include "game/battle/units/movement/PathFinderBehaviour.h"
 #include "game/battle/units/movement/TagAreaUpdater.h"
 #include "game/battle/units/targets/AttackerSlotController.h"
+#include "game/battle/units/targets/OpponentController.h"
 #include "game/battle/units/weapons/BulletBehaviour.h"
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
+#include "game/battle/units/weapons/Hit.h"
 #include "tests/kit/Battle.h"
 
 #include "engine/data/Fields.h"
@@ -124,6 +126,33 @@ TEST_F(UnitTools, ClearingTheSlotsLetsWaitingZombiesGo) {
 }
 
 // ---- effects on a hero
+
+TEST_F(UnitTools, AnAttackedOpponentHoldsItsSlotAndIsNotGivenUpForAChase) {
+    const auto first = AddHero({0, 0}), second = AddHero({5, 0}, MakeHeroData("Harper"));
+    const Ref<OpponentController> unit = Make<OpponentController>();
+    Frames();
+    EXPECT_TRUE(unit->TrySetOpponentToChase(second->object));
+    unit->SetOpponentToAttack(first->object);
+    EXPECT_FALSE(unit->TrySetOpponentToChase(second->object));
+    EXPECT_EQ(unit->GetOpponent()->GO, Ref<SceneObject>(first->object));
+    EXPECT_TRUE(first->GetAttackerSlots()->AmIAttacker(unit->object));
+    unit->ClearOpponent();
+    EXPECT_EQ(first->GetAttackerSlots()->GetAttackersCount(), 0);
+    EXPECT_TRUE(unit->TrySetOpponentToChase(second->object));
+}
+
+TEST_F(UnitTools, AHitTakesItsDamageFromTheLastValuesAndItsReachFromTheLevel) {
+    const Ref<Data::WeaponData> weapon = heroData->baseWeapon;
+    weapon->lastParameter.damageValue = 40;
+    weapon->parameters[0].amountOfCollisions = 0;
+    weapon->parameters[1].amountOfCollisions = 3;
+    const auto hit = Make<Entity::Hero::Weapon::Hit>();
+    for (const auto& [level, hits] : {std::pair{1, 1}, {2, 3}}) {
+        hit->SetHitData(weapon, level);
+        EXPECT_EQ(hit->calculatedDamage, 40);
+        EXPECT_EQ(hit->amountOfHit, hits);
+    }
+}
 
 TEST_F(UnitTools, AnEffectOnAHeroEndsWithItsTimeAndIsReplacedWhole) {
     const auto hero = AddHero({});

@@ -229,6 +229,13 @@ TEST_F(Zombie, AttacksTheBusAndNothingElseThere) {
     zombie->strategy = EnemyStrategy::DESTROY_PLAYER_BASE;
     EXPECT_TRUE(Within(20, [&] { return base->health < 100; }));
     EXPECT_FLOAT_EQ(barricade->hp, 100);
+
+    Destroy(zombie->object);
+    base->health = 100;
+    const auto gasbag = AddZombie({-6, 0}, "zombies/Gasbag");
+    gasbag->strategy = EnemyStrategy::DESTROY_PLAYER_BASE;
+    EXPECT_TRUE(Within(20, [&] { return !gasbag; }));
+    EXPECT_LT(base->health, 100);
 }
 
 // ---- values

@@ -1,0 +1,57 @@
+#include "engine/content/Content.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Text.h"
+#include "game/data/units/TeamSnapshot.h"
+#include "game/meta/economy/shop/WarehouseShopPackage.h"
+#include "game/meta/economy/weekly/PvPManager.h"
+#include "game/meta/pages/NewsLayerBehaviour.h"
+#include "services/phone/LocalBrowser.h"
+#include "tests/kit/Folder.h"
+#include "tests/kit/SavedGame.h"
+
+#include <gmock/gmock.h>
+
+using namespace engine;
+using namespace GVLEngine;
+
+namespace {
+
+// What can be authored, but stands in no layer of the map.
+using SpareScreens = SavedGame;
+
+TEST_F(SpareScreens, AWarehousePackageShowsItsPriceAndSellsNothing) {
+    const auto package = Complete<Shop::WarehouseShopPackage>(SceneObject::Make("Canvas")->Add<Canvas>()->object);
+    package->premiumGasCost = 12;
+    Frames();
+    EXPECT_EQ(package->costText->text, "12");
+    Tap("PurchaseWithDiesel");
+    EXPECT_FALSE(save->HasOpenSaves());
+}
+
+TEST_F(SpareScreens, TheFixedLinksOpenTheAddressesOfTheSettingsAndAnEmptyOneNothing) {
+    const Folder content;
+    content.Write("settings.json", R"({"addresses": {
+        "socialPage": "https://example.org/social", "photoPage": "", "announcement10": "https://example.org/ten"}})");
+    Content::Load(content.Path());
+    Complete<LocationStage::NewsLayerBehaviour>(SceneObject::Make("Canvas")->Add<Canvas>()->object);
+    Frames();
+    for (const char* link : {"ClickFacebook", "ClickInsta", "ClickNews9", "ClickNews10"}) Tap(link);
+    Frames();
+    EXPECT_THAT(services::Local<services::LocalBrowser>().Opened(),
+                testing::ElementsAre("https://example.org/social", "https://example.org/ten"));
+    Content::Clear();
+}
+
+TEST_F(SpareScreens, OpponentsAreSoughtAtRank25WhateverThePlayersOwn) {
+    for (const auto& [player, rank] : {std::pair{"bob", 25}, {"cleo", 24}}) {
+        SignIn(player);
+        Await(save->TrySyncronizeUserMetaDatasFromFirestore());
+        save->pvpData->pvpTeamRank = rank;
+        Await(save->SavePvPDataForMatchmakingToFirestore());
+    }
+    Await(SceneObject::Make("Matches")->Add<Multiplayer::PvPManager>()->GetUserWithSameRank());
+    EXPECT_TRUE(Log::Contains("Possible opponent: bob"));
+    EXPECT_FALSE(Log::Contains("Possible opponent: cleo"));
+}
+
+}  // namespace
