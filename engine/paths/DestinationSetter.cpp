@@ -7,11 +7,6 @@ namespace engine {
 
 FIELDS(DestinationSetter)
 
-Ref<SceneObject> DestinationSetter::Target() const {
-    const Ref<PathAgent> agent = Get<PathAgent>();
-    return agent ? agent->Target() : nullptr;
-}
-
 void DestinationSetter::SetTarget(Ref<SceneObject> target) {
     if (const Ref<PathAgent> agent = Get<PathAgent>()) agent->SetTarget(target);
 }

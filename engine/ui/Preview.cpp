@@ -4,6 +4,7 @@
 #include "engine/core/Log.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Element.h"
 #include "engine/ui/layout/RectPlace.h"
 
 #include <algorithm>
@@ -12,11 +13,15 @@ namespace engine {
 
 namespace {
 
-bool NeedsCanvas(const SceneObject& root) {
-    for (const Ref<RectPlace> place : root.GetAllInChildren<RectPlace>())
-        if (!place->GetInParents<Canvas>()) return true;
+template <class Part>
+bool HasLoose(const SceneObject& root) {
+    for (const Ref<Part> part : root.GetAllInChildren<Part>())
+        if (!part->template GetInParents<Canvas>()) return true;
     return false;
 }
+
+// A widget whose place is not authored gets one only as it wakes.
+bool NeedsCanvas(const SceneObject& root) { return HasLoose<RectPlace>(root) || HasLoose<Element>(root); }
 
 void Frame(Camera& camera, const SceneObject& shown) {
     constexpr float leastSize = 1, margin = 1.2f;

@@ -50,7 +50,7 @@ TEST_F(Desktop, TheWindowHandsOnMouseAndKeysUntilItIsClosed) {
     Send(window, {.text = {.type = SDL_TEXTINPUT, .text = "bus"}});
     for (const SDL_Keycode key : {SDLK_BACKSPACE, SDLK_RETURN})
         Send(window, {.key = {.type = SDL_KEYDOWN, .keysym = {.sym = key}}});
-    EXPECT_EQ(input->text, "bu");
+    EXPECT_EQ(input->Text(), "bu");
     EXPECT_FALSE(SDL_IsTextInputActive());
 
     EXPECT_TRUE(window.IsOpen());

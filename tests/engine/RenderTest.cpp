@@ -320,7 +320,7 @@ TEST_F(RenderTest, ControlsWithoutATemplateShowTheirValue) {
     expectShown(std::type_identity<Scrollbar>(), [](Scrollbar& it) { it.Set(0.5f); });
     expectShown(std::type_identity<ProgressBar>(), [](ProgressBar& it) { it.value = 0.5f; });
     expectShown(std::type_identity<Toggle>(), [](Toggle& it) { it.Set(true); });
-    expectShown(std::type_identity<TextInput>(), [](TextInput& it) { it.text = "bus"; });
+    expectShown(std::type_identity<TextInput>(), [](TextInput& it) { it.SetText("bus"); });
     expectShown(std::type_identity<DropDown>(), [](DropDown& it) { it.options = {"Easy"}; });
 }
 

@@ -359,7 +359,7 @@ TEST_F(HeroScreens, ASlotShowsItsSupportItemAndAResetRefundsItsLevels) {
     Save().playerData->saveables.dieselNum = 500;
     const auto level = [] { return Save().deployablesData->GetDeployableByName("Turret")->saveable.lvl; };
     Open("SupportItemsBtn");
-    for (const char* control : {"List/Barricade", "Slot2", "Upgrade", "Upgrade"}) Do(control);
+    for (const char* control : {"List/Barricade", "Slot3", "Upgrade", "Upgrade"}) Do(control);
     ASSERT_EQ(level(), 3);
     const int left = Cash();
     Do("Reset");

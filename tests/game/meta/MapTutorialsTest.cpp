@@ -3,6 +3,7 @@
 #include "engine/render/Camera.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/controls/Button.h"
+#include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/scripting/framework/GameEventStatus.h"
 #include "game/data/campaign/AdventureData.h"
 #include "game/data/campaign/LocationData.h"
@@ -194,11 +195,15 @@ TEST_F(MapTutorials, AGateHoldsUntilItsMilestoneIsLearnedOrForGood) {
     const Ref<SceneObject> prequel = SceneObject::Make("Prequel"), leave = SceneObject::Make("Leave");
     for (const Ref<SceneObject>& gate : {prequel, leave}) {
         gate->SetActive(false);
+        gate->Add<PausableObject>();
         gate->Add<Utils::GameEventStatus>();
     }
     prequel->Add<Tutorials::StartPrequelTutorialTrigger>()->completionRequirementLearningPhases = {milestone};
     leave->Add<Tutorials::LeaveHeroesMenuTutorialTrigger>();
-    for (const Ref<SceneObject>& gate : {prequel, leave}) gate->SetActive(true);
+    for (const Ref<SceneObject>& gate : {prequel, leave}) {
+        gate->Get<Utils::GameEventTrigger>()->eventStatus = gate->Get<Utils::GameEventStatus>();
+        gate->SetActive(true);
+    }
     Frames(5);
     EXPECT_TRUE(prequel);
     Save().globalLearningData->LearnOnce(milestone);

@@ -172,7 +172,7 @@ TEST_F(Pins, ASupplyRunNeedsStarsForItsDifficultyAndAKey) {
         Tap(icon->object->Name(), icon->object->Parent());
         cards.insert(window->synergyInfoCardGO->FindChild("Bonuses")->Get<Text>()->text);
     }
-    EXPECT_EQ(cards.size(), icons.size()) << "each collection has its own";
+    EXPECT_EQ(std::ssize(cards), icons.Count()) << "each collection has its own";
     window->difficultySelect->Set(1);
     Frames();
 

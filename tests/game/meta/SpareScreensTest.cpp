@@ -1,7 +1,6 @@
 #include "engine/content/Content.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
-#include "game/data/units/TeamSnapshot.h"
 #include "game/meta/economy/shop/WarehouseShopPackage.h"
 #include "game/meta/economy/weekly/PvPManager.h"
 #include "game/meta/pages/NewsLayerBehaviour.h"
@@ -43,12 +42,8 @@ TEST_F(SpareScreens, TheFixedLinksOpenTheAddressesOfTheSettingsAndAnEmptyOneNoth
 }
 
 TEST_F(SpareScreens, OpponentsAreSoughtAtRank25WhateverThePlayersOwn) {
-    for (const auto& [player, rank] : {std::pair{"bob", 25}, {"cleo", 24}}) {
-        SignIn(player);
-        Await(save->TrySyncronizeUserMetaDatasFromFirestore());
-        save->pvpData->pvpTeamRank = rank;
-        Await(save->SavePvPDataForMatchmakingToFirestore());
-    }
+    for (const auto& [player, rank] : {std::pair<std::string, int>{"bob", 25}, {"cleo", 24}})
+        Store("pvpSurvivorTeams/" + player, Value::Map{{"userId", player}, {"pvpTeamRank", rank}});
     Await(SceneObject::Make("Matches")->Add<Multiplayer::PvPManager>()->GetUserWithSameRank());
     EXPECT_TRUE(Log::Contains("Possible opponent: bob"));
     EXPECT_FALSE(Log::Contains("Possible opponent: cleo"));

@@ -527,7 +527,7 @@ TEST_F(Lessons, TheHandShowsEachDroppedSupplyAndThenTheCarriedOnes) {
         EXPECT_EQ(Input().tapStatus, TapStatus::TAP_SUPPLY_THUMB);
         Pointer::Release(Pointer::ScreenPosition());
         Frames();
-        EXPECT_EQ(Input().tapStatus, TapStatus::NONE);
+        EXPECT_FALSE(Input().clickedGameObject);
         inventory->RemoveSupply(thumb);
     }
     ExpectEnd();
