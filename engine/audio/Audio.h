@@ -2,10 +2,9 @@
 #include "engine/core/Runtime.h"
 #include "engine/core/Vector.h"
 
-#include <map>
+#include <AL/alc.h>  // its versions name the structs differently, so they can't be declared ahead
 
-struct ALCcontext_struct;
-struct ALCdevice_struct;
+#include <map>
 
 namespace engine {
 
@@ -51,8 +50,8 @@ private:
     std::map<std::string, float> volumes;
     std::map<std::string, Clip> clips;
     std::vector<unsigned> ending;
-    ALCdevice_struct* device = nullptr;
-    ALCcontext_struct* context = nullptr;
+    ALCdevice* device = nullptr;
+    ALCcontext* context = nullptr;
 };
 
 }  // namespace engine
