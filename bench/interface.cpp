@@ -2,7 +2,8 @@
 #include "engine/input/Pointer.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Renderer.h"
-#include "engine/render/SdlPainter.h"
+#include "engine/render/ScreenPainter.h"
+#include "engine/render/output/SoftwareOutput.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Panel.h"
@@ -50,7 +51,8 @@ BENCHMARK(Widgets)->Name("widgets_500")->Unit(benchmark::kMillisecond);
 // On a tiny picture, so that filling pixels, which is the screen's own work, counts for little.
 void PaintedWidgets(benchmark::State& state) {
     Windows windows;
-    SdlPainter painter({32, 18});
+    SoftwareOutput output({32, 18});
+    ScreenPainter painter(output);
     for (auto _ : state) Renderer::Current().Draw(painter);
 }
 BENCHMARK(PaintedWidgets)->Name("painted_widgets_500")->Unit(benchmark::kMillisecond);

@@ -3,8 +3,9 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Picture.h"
 #include "engine/render/Renderer.h"
-#include "engine/render/SdlPainter.h"
+#include "engine/render/ScreenPainter.h"
 #include "engine/render/SpriteRenderer.h"
+#include "engine/render/output/SoftwareOutput.h"
 
 #include <benchmark/benchmark.h>
 
@@ -46,7 +47,8 @@ BENCHMARK(FrameWithoutPicture)->Name("headless_sprites")->Arg(500)->Unit(benchma
 
 void FrameInMemory(benchmark::State& state) {
     Crowd crowd(static_cast<int>(state.range(0)));
-    SdlPainter painter({1280, 720});
+    SoftwareOutput output({1280, 720});
+    ScreenPainter painter(output);
     for (auto _ : state) Renderer::Current().Draw(painter);
 }
 BENCHMARK(FrameInMemory)->Name("drawn_sprites")->Arg(500)->Unit(benchmark::kMillisecond);

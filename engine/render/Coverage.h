@@ -7,39 +7,51 @@
 namespace engine {
 
 // How much of each pixel is covered by the union of some closed outlines. Rows run from the top, y down.
+// It is kept as runs of equal pixels, so a shape costs by the length of its edge, not by its area.
 class Coverage {
 public:
+    static constexpr int whole = 256;
+    struct Run {
+        int y, from, to;  // `to` is the first pixel after it
+        int share;        // above 0, up to `whole`
+    };
+
     Coverage(int width, int height) : width(width), height(height) {}
 
     void Add(std::span<const Vector2> outline);
     void AddStroke(std::span<const Vector2> path, float strokeWidth, bool closed);
+    // Makes the runs of what was added since the last time, in place of those before.
     void Finish();
+
     void Soften(int radius);
-    float At(int x, int y) const { return covered.Contains(x, y) ? shares[covered.IndexOf(x, y)] : 0; }
+    void KeepInside(const Coverage& other);
+    void KeepOutside(const Coverage& other, int shift);  // of the other one, moved that far up and to the left
 
-    // The pixels that can be covered: from `left` and `top` to before `right` and `bottom`.
-    struct Box {
-        int left = 0, top = 0, right = 0, bottom = 0;
-
-        int Width() const { return right - left; }
-        int Height() const { return bottom - top; }
-        bool Contains(int x, int y) const { return x >= left && x < right && y >= top && y < bottom; }
-        std::size_t IndexOf(int x, int y) const { return static_cast<std::size_t>((y - top) * Width() + x - left); }
-    };
-    const Box& Covered() const { return covered; }
+    const std::vector<Run>& Runs() const { return runs; }  // in the order of reading
 
 private:
     struct Crossing {
-        int row;  // of several in a pixel
         float x;
+        int line;  // several lie in a row of pixels
         int winding;
     };
-    void Grow(int margin);
+    void FinishRow(int y, std::span<Crossing> row);
+    void Append(Run run);
+    void AppendRamp(int y, int from, int to, float share, float next);
+    void Multiply(const Coverage& other, int shift, bool isInverted);
 
     int width, height;
-    std::vector<Crossing> crossings;
-    std::vector<float> shares;  // of the covered box only: a large picture has many small shapes
-    Box covered;
+    std::vector<Crossing> crossings, byRow;
+    std::vector<int> rowEnds;
+    std::vector<Run> runs;
 };
+
+// The first whole number from `value` on, kept between the limits whatever the value is.
+inline int CeilWithin(float value, int least, int most) {
+    if (!(value > static_cast<float>(least))) return least;
+    if (value >= static_cast<float>(most)) return most;
+    const int cut = static_cast<int>(value);
+    return cut + (static_cast<float>(cut) < value);
+}
 
 }  // namespace engine

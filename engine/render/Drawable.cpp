@@ -24,12 +24,16 @@ bool Drawable::IsSeen() const { return Renderer::Current().IsSeen(*this); }
 
 Rect Drawable::InWorld(Rect area) const {
     const Vector2 position = object->Position(), scale = object->Scale();
-    const float angle = object->Rotation() * degreesToRadians;
-    const float cosine = std::abs(std::cos(angle)), sine = std::abs(std::sin(angle));
+    const float rotation = object->Rotation();
     const float width = area.width * std::abs(scale.x), height = area.height * std::abs(scale.y);
-    const Vector2 middle = area.Centre();
-    const Vector2 centre = position + Rotated({middle.x * scale.x, middle.y * scale.y}, object->Rotation());
-    const Vector2 size{width * cosine + height * sine, width * sine + height * cosine};
+    Vector2 middle{area.Centre().x * scale.x, area.Centre().y * scale.y}, size{width, height};
+    if (rotation != 0) {
+        const Vector2 way = Rotated({1, 0}, rotation);
+        const float cosine = std::abs(way.x), sine = std::abs(way.y);
+        middle = {middle.x * way.x - middle.y * way.y, middle.x * way.y + middle.y * way.x};
+        size = {width * cosine + height * sine, width * sine + height * cosine};
+    }
+    const Vector2 centre = position + middle;
     return {centre.x - size.x / 2, centre.y - size.y / 2, size.x, size.y};
 }
 

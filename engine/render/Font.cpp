@@ -4,9 +4,10 @@
 
 #include <SDL2/SDL_ttf.h>
 
+#include <array>
 #include <cstring>
 #include <map>
-#include <unordered_map>
+#include <optional>
 
 namespace engine {
 
@@ -74,14 +75,14 @@ float WidthOf(std::u32string_view letters) {
 }  // namespace
 
 float Font::Advance(char32_t letter) {
-    static std::unordered_map<char32_t, float> known;
-    const auto [entry, isNew] = known.try_emplace(letter, 0.6f);
-    if (!isNew) return entry->second;
+    static std::array<std::optional<float>, 128> common;
+    static std::map<char32_t, std::optional<float>> rare;
+    std::optional<float>& known = letter < common.size() ? common[letter] : rare[letter];
+    if (known) return *known;
     int advance = 0;
     TTF_Font* font = TheFonts().Get(measuredSize);
-    if (font && TTF_GlyphMetrics32(font, letter, nullptr, nullptr, nullptr, nullptr, &advance) == 0)
-        entry->second = static_cast<float>(advance) / measuredSize;
-    return entry->second;
+    const bool exists = font && TTF_GlyphMetrics32(font, letter, nullptr, nullptr, nullptr, nullptr, &advance) == 0;
+    return known.emplace(exists ? static_cast<float>(advance) / measuredSize : 0.6f);
 }
 
 std::vector<Font::Line> Font::Layout(std::string_view text, float wrapWidth) {

@@ -3,73 +3,75 @@
 #include "engine/core/SceneObject.h"
 
 #include <algorithm>
+#include <array>
 
 namespace engine {
 
 namespace {
 
-float Cross(Vector2 a, Vector2 b) { return a.x * b.y - a.y * b.x; }
+constexpr int mostCornerSteps = 8;
 
-void AddArc(std::vector<Vector2>& points, Vector2 centre, float radius, float from, float to, int steps) {
-    for (int i = 0; i <= steps; ++i) {
-        const float angle = (from + (to - from) * static_cast<float>(i) / static_cast<float>(steps)) * degreesToRadians;
-        points.push_back(centre + Vector2{std::cos(angle), std::sin(angle)} * radius);
+// So many that no step is a third of a pixel off the circle: the bar over a unit's head needs one or two.
+int CornerSteps(float radiusInPixels) {
+    if (!(radiusInPixels > 0)) return 0;
+    return static_cast<int>(std::clamp(1.35f * std::sqrt(radiusInPixels), 1.0f, float{mostCornerSteps}));
+}
+
+// The directions from the x axis to the y axis.
+const std::vector<Vector2>& QuarterTurn(int steps) {
+    static const auto all = [] {
+        std::array<std::vector<Vector2>, mostCornerSteps + 1> turns{{{{1, 0}}}};
+        for (int count = 1; count <= mostCornerSteps; ++count)
+            for (int i = 0; i <= count; ++i)
+                turns[count].push_back(Rotated({1, 0}, 90 * static_cast<float>(i) / static_cast<float>(count)));
+        return turns;
+    }();
+    return all[steps];
+}
+
+// The edge of a box with round corners, or a line that keeps a distance from it: outside above 0, inside below.
+class BoxEdge {
+public:
+    BoxEdge(Rect area, float corner, int steps, float distance) : turn(QuarterTurn(steps)), centre(area.Centre()) {
+        radius = steps > 0 ? std::max(0.0f, corner + distance) : 0;
+        reach = {std::max(0.0f, area.width / 2 + distance - radius),
+                 std::max(0.0f, area.height / 2 + distance - radius)};
     }
-}
-
-bool IsInside(Vector2 a, Vector2 b, Vector2 c, Vector2 point) {
-    return Cross(b - a, point - a) >= 0 && Cross(c - b, point - b) >= 0 && Cross(a - c, point - c) >= 0;
-}
-
-// Cuts off one ear after the other.
-std::vector<int> Triangulate(std::span<const Vector2> points) {
-    const int count = static_cast<int>(points.size());
-    float area = 0;
-    for (int i = 0; i < count; ++i) area += Cross(points[i], points[(i + 1) % count]);
-    std::vector<int> left(static_cast<std::size_t>(count));
-    for (int i = 0; i < count; ++i) left[i] = area >= 0 ? i : count - 1 - i;
-
-    std::vector<int> triangles;
-    std::size_t at = 0, misses = 0;
-    while (left.size() > 2 && misses <= left.size()) {
-        const std::size_t size = left.size();
-        const int before = left[(at + size - 1) % size], tip = left[at % size], after = left[(at + 1) % size];
-        const Vector2 a = points[before], b = points[tip], c = points[after];
-        const bool isEar = Cross(b - a, c - b) >= 0 && std::none_of(left.begin(), left.end(), [&](int other) {
-            return other != before && other != tip && other != after && points[other] != a && points[other] != b &&
-                   points[other] != c && IsInside(a, b, c, points[other]);
-        });
-        if (!isEar) {
-            ++at, ++misses;
-            continue;
+    // Against the clock, into every `stride`th place.
+    void Write(Vector2* points, std::size_t stride) const {
+        const std::size_t count = turn.size();
+        for (std::size_t i = 0; i < count; ++i) {
+            const Vector2 way = reach + turn[i] * radius;
+            points[i * stride] = centre + way;
+            points[(2 * count - 1 - i) * stride] = centre + Vector2{-way.x, way.y};
+            points[(2 * count + i) * stride] = centre - way;
+            points[(4 * count - 1 - i) * stride] = centre + Vector2{way.x, -way.y};
         }
-        triangles.insert(triangles.end(), {before, tip, after});
-        left.erase(left.begin() + static_cast<std::ptrdiff_t>(at % size));
-        misses = 0;
     }
-    return triangles;
-}
+
+private:
+    const std::vector<Vector2>& turn;
+    Vector2 centre, reach;  // from there to the middle of the upper right corner's circle
+    float radius;
+};
 
 }  // namespace
 
 void Painter::In(Vector2 newPosition, float rotation, Vector2 newScale) {
     position = newPosition;
     scale = newScale;
-    cosine = std::cos(rotation * degreesToRadians);
-    sine = std::sin(rotation * degreesToRadians);
+    cosine = rotation == 0 ? 1 : std::cos(rotation * degreesToRadians);
+    sine = rotation == 0 ? 0 : std::sin(rotation * degreesToRadians);
 }
 
 void Painter::In(const SceneObject& object) { In(object.Position(), object.Rotation(), object.Scale()); }
 
-Vector2 Painter::ToWorld(Vector2 point) const {
-    const Vector2 scaled{point.x * scale.x, point.y * scale.y};
-    return position + Vector2{scaled.x * cosine - scaled.y * sine, scaled.x * sine + scaled.y * cosine};
-}
+float Painter::PixelsPerUnit() const { return zoom * std::max(std::abs(scale.x), std::abs(scale.y)); }
 
 void Painter::DrawLine(std::span<const Vector2> points, const LineStyle& style) {
     // Points that all but coincide have no direction between them.
     const float nearest = std::max(style.startWidth, style.endWidth) / 50;
-    std::vector<Vector2> path;
+    path.clear();
     for (const Vector2 point : points)
         if (path.empty() || Distance(path.back(), point) > nearest) path.push_back(point);
     const bool closed = style.closed && path.size() > 2;
@@ -77,9 +79,9 @@ void Painter::DrawLine(std::span<const Vector2> points, const LineStyle& style) 
     const int count = static_cast<int>(path.size());
     if (count < 2) return;
 
-    std::vector<Vector2> edges;
+    band.clear();
     std::vector<Colour> colours;
-    std::vector<int> indices;
+    const bool isShaded = style.startColour != style.endColour;
     const int steps = closed ? count : count - 1;
     for (int i = 0; i <= steps; ++i) {
         const int at = i % count;
@@ -90,38 +92,39 @@ void Painter::DrawLine(std::span<const Vector2> points, const LineStyle& style) 
         const float bend = std::max(0.4f, Dot(along, in == Vector2{} ? out : in));
         const float share = static_cast<float>(i) / static_cast<float>(steps);
         const Vector2 offset = normal * (Lerp(style.startWidth, style.endWidth, share) / 2 / bend);
-        edges.insert(edges.end(), {path[at] + offset, path[at] - offset});
-        colours.insert(colours.end(), 2, Lerp(style.startColour, style.endColour, share));
-        const int next = 2 * i;
-        if (i < steps) indices.insert(indices.end(), {next, next + 1, next + 2, next + 1, next + 3, next + 2});
+        band.insert(band.end(), {path[at] + offset, path[at] - offset});
+        if (isShaded) colours.insert(colours.end(), 2, Lerp(style.startColour, style.endColour, share));
     }
-    Fill(edges, indices, colours);
+    FillBand(band, isShaded ? std::span<const Colour>(colours) : std::span(&style.startColour, 1));
 }
 
 void Painter::DrawPolygon(std::span<const Vector2> points, Colour fill, const Outline& outline) {
-    if (points.size() > 2 && fill.a > 0) Fill(points, Triangulate(points), {&fill, 1});
+    if (points.size() > 2 && fill.a > 0) FillPolygon(points, fill);
     if (outline.width > 0) DrawLine(points, {outline.width, outline.width, outline.colour, outline.colour, true});
 }
 
 void Painter::DrawBox(Rect area, float radius, Colour fill, const Outline& outline) {
-    radius = std::max(0.0f, std::min({radius, area.width / 2, area.height / 2}));
-    const float left = area.x + radius, right = area.x + area.width - radius;
-    const float bottom = area.y + radius, top = area.y + area.height - radius;
-    const int steps = radius > 0 ? 8 : 0;
-    std::vector<Vector2> points;
-    if (steps) {
-        AddArc(points, {right, top}, radius, 0, 90, steps);
-        AddArc(points, {left, top}, radius, 90, 180, steps);
-        AddArc(points, {left, bottom}, radius, 180, 270, steps);
-        AddArc(points, {right, bottom}, radius, 270, 360, steps);
-    } else {
-        points = {{right, top}, {left, top}, {left, bottom}, {right, bottom}};
+    if (area.width < 0) area = {area.x + area.width, area.y, -area.width, area.height};
+    if (area.height < 0) area = {area.x, area.y + area.height, area.width, -area.height};
+    radius = std::min({radius, area.width / 2, area.height / 2});
+    const float overhang = std::max(0.0f, outline.width / 2);
+    const int steps = radius > 0 ? CornerSteps((radius + overhang) * PixelsPerUnit()) : 0;
+    const std::size_t count = 4 * static_cast<std::size_t>(steps + 1);
+    if (band.size() < 2 * count + 2) band.resize(2 * count + 2);
+    const auto fillWithin = [&](float distance, Colour colour) {
+        BoxEdge(area, radius, steps, distance).Write(band.data(), 1);
+        FillPolygon({band.data(), count}, colour);
+    };
+    if (overhang > 0 && std::min({fill.a, outline.colour.a, opacity}) >= 1) {  // half the triangles
+        fillWithin(overhang, outline.colour);
+        return fillWithin(-overhang, fill);
     }
-    // It has no dents, so a fan does.
-    std::vector<int> fan;
-    for (int i = 2; i < static_cast<int>(points.size()); ++i) fan.insert(fan.end(), {0, i - 1, i});
-    if (fill.a > 0) Fill(points, fan, {&fill, 1});
-    DrawPolygon(points, fill.WithAlpha(0), outline);
+    if (fill.a > 0) fillWithin(0, fill);
+    if (overhang == 0) return;
+    BoxEdge(area, radius, steps, overhang).Write(&band[0], 2);
+    BoxEdge(area, radius, steps, -overhang).Write(&band[1], 2);
+    std::copy_n(band.data(), 2, &band[2 * count]);
+    FillBand({band.data(), 2 * count + 2}, {&outline.colour, 1});
 }
 
 void Painter::DrawCircle(Vector2 centre, float radius, Colour fill, const Outline& outline) {
@@ -131,29 +134,24 @@ void Painter::DrawCircle(Vector2 centre, float radius, Colour fill, const Outlin
 void Painter::DrawRing(Vector2 centre, float inner, float outer, float from, float to, Colour fill,
                        const Outline& outline) {
     const float angle = std::min(std::abs(to - from), 360.0f);
-    if (angle <= 0 || outer <= 0) return;
-    to = to > from ? from + angle : from - angle;
+    if (!(angle > 0) || outer <= 0) return;
     const int steps = std::max(2, static_cast<int>(angle / 6));
-    std::vector<Vector2> points;
-    AddArc(points, centre, outer, from, to, steps);
-    AddArc(points, centre, inner, from, to, steps);
-    std::vector<int> indices;
-    for (int i = 0; i < steps; ++i) {
-        const int below = i + steps + 1;
-        indices.insert(indices.end(), {i, i + 1, below, i + 1, below + 1, below});
+    const float step = (to > from ? angle : -angle) / static_cast<float>(steps);
+    std::vector<Vector2> points(2 * static_cast<std::size_t>(steps + 1));  // along the outer edge, and back inside
+    band.clear();
+    for (int i = 0; i <= steps; ++i) {
+        const Vector2 way = Rotated({1, 0}, from + step * static_cast<float>(i));
+        band.push_back(points.begin()[i] = centre + way * outer);
+        band.push_back(points.rbegin()[i] = centre + way * inner);
     }
-    if (fill.a > 0) Fill(points, indices, {&fill, 1});
+    if (fill.a > 0) FillBand(band, {&fill, 1});
     if (outline.width <= 0) return;
 
     const LineStyle line{outline.width, outline.width, outline.colour, outline.colour, true};
+    if (angle < 360) return DrawLine(points, line);
     const auto middle = points.begin() + steps + 1;
-    if (angle == 360) {
-        DrawLine({points.begin(), middle}, line);
-        if (inner > 0) DrawLine({middle, points.end()}, line);
-    } else {
-        std::reverse(middle, points.end());
-        DrawLine(points, line);
-    }
+    DrawLine({points.begin(), middle}, line);
+    if (inner > 0) DrawLine({middle, points.end()}, line);
 }
 
 }  // namespace engine

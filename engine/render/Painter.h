@@ -77,9 +77,10 @@ public:
     void DrawRing(Vector2 centre, float innerRadius, float outerRadius, float fromAngle, float toAngle, Colour fill,
                   const Outline& outline = {});
 
-    // Triangles in the current space: three indices each. One colour, or one for each point.
-    virtual void Fill(std::span<const Vector2> points, std::span<const int> indices,
-                      std::span<const Colour> colours) = 0;
+    // What the shapes are made of. A band lies between pairs of points, one on either side of it. It has one colour,
+    // or one for each point, which changes along the band or across it.
+    virtual void FillPolygon(std::span<const Vector2> points, Colour colour) = 0;
+    virtual void FillBand(std::span<const Vector2> pairs, std::span<const Colour> colours) = 0;
 
     // Nothing is drawn outside the area, nor outside those that were pushed before. In the current space; a rotated
     // one clips to the upright box around it.
@@ -90,12 +91,20 @@ public:
     static Vector2 MeasureText(std::string_view text, const TextStyle& style, float wrapWidth = 0);
 
 protected:
-    Vector2 ToWorld(Vector2 point) const;
+    Vector2 ToWorld(Vector2 point) const {
+        const Vector2 scaled{point.x * scale.x, point.y * scale.y};
+        return position + Vector2{scaled.x * cosine - scaled.y * sine, scaled.x * sine + scaled.y * cosine};
+    }
+    float PixelsPerUnit() const;  // of the current space
 
     Rect view;
+    float zoom = 1;  // pixels for a unit of the world
     Vector2 position, scale{1, 1};
     float cosine = 1, sine = 0;
     float opacity = 1;
+
+private:
+    std::vector<Vector2> path, band;  // kept for their memory
 };
 
 }  // namespace engine

@@ -83,21 +83,30 @@ Points PathOf(const PictureShape& shape) {
     return path;
 }
 
-// Pixels while shapes are laid over each other; colours are multiplied with alpha.
+// One colour over another that may be translucent too. `alpha` is out of `Coverage::whole`.
+std::uint32_t Over(std::uint32_t under, std::uint32_t colour, std::uint32_t alpha) {
+    const std::uint32_t both = 255 * alpha + (under >> 24) * (256 - alpha);
+    const std::uint32_t share = (alpha * 255 * 256 + both / 2) / both;
+    const auto mixed = [&](std::uint32_t channels) {
+        return ((colour & channels) * share + (under & channels) * (256 - share) + (0x808080 & channels)) >> 8 &
+               channels;
+    };
+    return mixed(0xFF00FF) | mixed(0xFF00) | (both + 128) >> 8 << 24;
+}
+
+// Pixels while shapes are laid over each other.
 class Sheet {
 public:
     Sheet(const Picture& picture, float pixelsPerUnit)
         : picture(picture), zoom(pixelsPerUnit),
           width(std::max(1, static_cast<int>(std::ceil(picture.area.width * zoom)))),
           height(std::max(1, static_cast<int>(std::ceil(picture.area.height * zoom)))),
-          colours(static_cast<std::size_t>(width * height), Colour{0, 0, 0, 0}), base(width, height) {
-        base.Finish();
-    }
+          // Where nothing is, the ink stands ready for whoever mixes neighbouring pixels.
+          colours(static_cast<std::size_t>(width * height), ToPixel(ink.WithAlpha(0))) {}
 
     void Add(const PictureShape& shape, Points path) {
         const bool isLine = !shape.line.empty();
         path = OnPixels(path);
-        Coverage filled(width, height);
         if (isLine) filled.AddStroke(path, shape.width * zoom, false);
         else filled.Add(path);
         filled.Finish();
@@ -105,39 +114,25 @@ public:
 
         const float outline = shape.inside || shape.soft > 0 ? 0 : shape.outline.value_or(picture.outline);
         if (outline > 0) {
-            Coverage around(width, height);
             if (!isLine) around.Add(path);
             around.AddStroke(path, ((isLine ? shape.width : 0) + outline * 2) * zoom, !isLine);
             around.Finish();
-            Lay(around.Covered(), ink, [&](int x, int y) { return around.At(x, y); });
+            Lay(around, ink);
         }
-        const auto visible = [&](int x, int y) { return filled.At(x, y) * (shape.inside ? base.At(x, y) : 1); };
-        Lay(filled.Covered(), shape.colour, visible);
+        visible = filled;
+        if (shape.inside) visible.KeepInside(base);
+        Lay(visible, shape.colour);
 
         const float shade = shape.soft > 0 ? 0 : shape.shade.value_or(shape.inside || isLine ? 0 : picture.shade);
         if (const int way = static_cast<int>(std::lround(shade * zoom)); way > 0) {
             const Colour& light = shape.colour;
-            const Colour dark{light.r * 0.8f, light.g * 0.7f, light.b * 0.8f, light.a};
-            Lay(filled.Covered(), dark,
-                [&](int x, int y) { return visible(x, y) * (1 - filled.At(x + way, y + way)); });
+            visible.KeepOutside(filled, way);
+            Lay(visible, {light.r * 0.8f, light.g * 0.7f, light.b * 0.8f, light.a});
         }
-        if (!shape.inside) base = std::move(filled);
+        if (!shape.inside) std::swap(base, filled);
     }
 
-    Pixels Finish() const {
-        Pixels pixels{width, height, {}};
-        pixels.colours.reserve(colours.size());
-        for (const Colour& colour : colours) {
-            // Where nothing is, the ink stands ready for whoever mixes neighbouring pixels.
-            const Colour plain =
-                colour.a > 0 ? Colour{colour.r / colour.a, colour.g / colour.a, colour.b / colour.a} : ink;
-            const auto byte = [](float channel) {
-                return static_cast<std::uint32_t>(std::clamp(channel, 0.0f, 1.0f) * 255 + 0.5f);
-            };
-            pixels.colours.push_back(byte(plain.r) | byte(plain.g) << 8 | byte(plain.b) << 16 | byte(colour.a) << 24);
-        }
-        return pixels;
-    }
+    Pixels Finish() { return {width, height, std::move(colours)}; }
 
 private:
     // Without the points that are too near to the one before to be told apart.
@@ -151,15 +146,18 @@ private:
         return points;
     }
 
-    template <class Share>
-    void Lay(const Coverage::Box& box, const Colour& colour, Share share) {
-        for (int y = box.top; y < box.bottom; ++y) {
-            for (int x = box.left; x < box.right; ++x) {
-                const float alpha = std::min(share(x, y), 1.0f) * colour.a;
-                if (alpha <= 0) continue;
-                Colour& under = colours[static_cast<std::size_t>(y * width + x)];
-                under = {colour.r * alpha + under.r * (1 - alpha), colour.g * alpha + under.g * (1 - alpha),
-                         colour.b * alpha + under.b * (1 - alpha), alpha + under.a * (1 - alpha)};
+    void Lay(const Coverage& coverage, Colour colour) {
+        const std::uint32_t pixel = ToPixel(colour.WithAlpha(1));
+        const float opacity = std::clamp(colour.a, 0.0f, 1.0f);
+        for (const Coverage::Run& run : coverage.Runs()) {
+            const auto alpha = static_cast<std::uint32_t>(static_cast<float>(run.share) * opacity + 0.5f);
+            if (alpha == 0) continue;
+            std::uint32_t* at = &colours[static_cast<std::size_t>(run.y * width + run.from)];
+            std::uint32_t* const end = at + (run.to - run.from);
+            if (alpha == Coverage::whole) at = std::fill_n(at, end - at, pixel);
+            while (at != end) {  // what lies under it is mostly of one colour
+                const std::uint32_t under = *at, mixed = Over(under, pixel, alpha);
+                while (at != end && *at == under) *at++ = mixed;
             }
         }
     }
@@ -167,8 +165,9 @@ private:
     const Picture& picture;
     const float zoom;
     const int width, height;
-    std::vector<Colour> colours;
-    Coverage base;  // of the latest shape that is no detail
+    std::vector<std::uint32_t> colours;
+    Coverage filled{width, height}, around{width, height}, visible{width, height};  // of the shape at hand
+    Coverage base{width, height};  // of the latest shape that is no detail
 };
 
 const ContentCheck picturesCanBeDrawn([](std::vector<std::string>& problems) {

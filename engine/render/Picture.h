@@ -2,6 +2,7 @@
 #include "engine/content/Record.h"
 #include "engine/core/Vector.h"
 #include "engine/data/Described.h"
+#include "engine/render/Pixels.h"
 
 #include <optional>
 #include <vector>
@@ -26,12 +27,6 @@ struct PictureShape {
     bool inside = false;           // a detail without outline that ends where the shape before it does
     bool mirrored = false;         // a second one stands at the other side of x = 0
     DESCRIBED
-};
-
-// A picture as pixels, the top row first. The colour is not multiplied with alpha.
-struct Pixels {
-    int width = 0, height = 0;
-    std::vector<std::uint32_t> colours;  // bytes in the order red, green, blue, alpha
 };
 
 // A small authored drawing, drawn sharply at every size. Later shapes cover earlier ones:

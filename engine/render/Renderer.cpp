@@ -8,7 +8,9 @@
 #include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Drawable.h"
-#include "engine/render/SdlPainter.h"
+#include "engine/render/ScreenPainter.h"
+#include "engine/render/Window.h"
+#include "engine/render/output/SoftwareOutput.h"
 
 #include <algorithm>
 #include <utility>
@@ -123,7 +125,7 @@ void Renderer::Remove(Camera& camera) { std::erase(cameras, &camera); }
 void Renderer::OnStage(Stage stage) {
     if (stage != Stage::Render) return;
     TellSeen();
-    if (window) Draw(*window);
+    if (window) window->Show();
 }
 
 bool Renderer::IsSeen(const Drawable& drawable) const {
@@ -159,7 +161,7 @@ void Renderer::TellSeen() {
     }
 }
 
-void Renderer::Draw(SdlPainter& target) {
+void Renderer::Draw(ScreenPainter& target) {
     std::vector<Camera*> order = cameras;
     std::stable_sort(order.begin(), order.end(), [](const Camera* a, const Camera* b) {
         return a->drawingOrder < b->drawingOrder;
@@ -169,7 +171,7 @@ void Renderer::Draw(SdlPainter& target) {
     target.End();
 }
 
-void Renderer::Draw(SdlPainter& target, const Camera& camera) {
+void Renderer::Draw(ScreenPainter& target, const Camera& camera) {
     struct Item {
         Drawable::Rank rank;
         Drawable* drawable;
@@ -205,9 +207,10 @@ void Renderer::Draw(SdlPainter& target, const Camera& camera) {
 }
 
 bool Renderer::SavePicture(const std::string& file) {
-    if (!memory || memory->Size() != screenSize) memory = std::make_unique<SdlPainter>(screenSize);
-    Draw(*memory);
-    return memory->Save(file);
+    SoftwareOutput output(screenSize);
+    ScreenPainter painter(output);
+    Draw(painter);
+    return output.Save(file);
 }
 
 }  // namespace engine

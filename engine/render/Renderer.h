@@ -5,8 +5,9 @@
 namespace engine {
 
 class Camera;
-class SdlPainter;
 class Drawable;
+class ScreenPainter;
+class Window;
 
 // At the end of each frame it tells objects whether a camera sees them, and draws for each camera when there is
 // something to draw on.
@@ -18,10 +19,10 @@ public:
 
     Vector2 screenSize{1280, 720};
     float frameRate = 0;
-    SdlPainter* window = nullptr;  // paints what is to be seen in each frame
+    Window* window = nullptr;  // shows each frame
 
     void OnStage(Stage stage) override;
-    void Draw(SdlPainter& target);
+    void Draw(ScreenPainter& target);
     // Draws the scene as it stands, also without a window. False, with a line in the log, when it can't be written.
     bool SavePicture(const std::string& file);
 
@@ -41,12 +42,11 @@ private:
     void Add(Camera& camera);
     void Remove(Camera& camera);
     void TellSeen();
-    void Draw(SdlPainter& target, const Camera& camera);
+    void Draw(ScreenPainter& target, const Camera& camera);
 
     std::vector<Entry> entries;        // the active ones
     std::vector<Ref<Drawable>> gone;   // switched off while they were seen
     std::vector<Camera*> cameras;
-    std::unique_ptr<SdlPainter> memory;    // for pictures without a window
 };
 
 }  // namespace engine

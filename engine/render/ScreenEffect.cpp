@@ -22,7 +22,6 @@ void ScreenEffect::Draw(Painter& painter) {
     const Vector2 centre = view.Centre(), half{view.width / 2, view.height / 2};
     std::vector<Vector2> points;
     std::vector<Colour> colours;
-    std::vector<int> indices;
     // From an oval within the view to one around its corners.
     constexpr int steps = 48;
     for (int i = 0; i <= steps; ++i) {
@@ -31,10 +30,8 @@ void ScreenEffect::Draw(Painter& painter) {
             points.push_back(centre + Vector2{way.x * half.x, way.y * half.y} * reach);
             colours.push_back(reach > 1.4f ? outer : inner);
         }
-        const int at = 2 * i;
-        if (i < steps) indices.insert(indices.end(), {at, at + 1, at + 2, at + 1, at + 3, at + 2});
     }
-    painter.Fill(points, indices, colours);
+    painter.FillBand(points, colours);
 }
 
 }  // namespace engine

@@ -6,20 +6,16 @@
 namespace engine {
 
 Texture::Texture(int width, int height)
-    : width(width), height(height), pixels(static_cast<std::size_t>(width) * static_cast<std::size_t>(height)) {}
+    : Texture(Pixels{width, height, std::vector<std::uint32_t>(static_cast<std::size_t>(width * height))}) {}
+
+Texture::Texture(Pixels from) : width(from.width), height(from.height), pixels(std::move(from.colours)) {}
 
 void Texture::SetColours(std::span<const Colour> colours) {
     if (colours.size() != pixels.size()) throw std::invalid_argument("a texture takes one colour for each pixel");
-    const auto byte = [](float channel) {
-        return static_cast<std::uint32_t>(std::clamp(channel, 0.0f, 1.0f) * 255 + 0.5f);
-    };
     std::size_t at = 0;
     for (int row = height - 1; row >= 0; --row) {
         std::uint32_t* to = &pixels[static_cast<std::size_t>(row * width)];
-        for (int x = 0; x < width; ++x, ++at) {
-            const Colour& colour = colours[at];
-            to[x] = byte(colour.r) | byte(colour.g) << 8 | byte(colour.b) << 16 | byte(colour.a) << 24;
-        }
+        for (int x = 0; x < width; ++x, ++at) to[x] = ToPixel(colours[at]);
     }
     ++version;
 }

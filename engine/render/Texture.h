@@ -1,34 +1,36 @@
 #pragma once
-#include "engine/core/Vector.h"
+#include "engine/render/Pixels.h"
 
-#include <cstdint>
 #include <memory>
 #include <span>
-#include <vector>
 
 namespace engine {
 
-// Pixels that code writes.
+struct CardCopy;
+
+// Pixels that can be drawn: a picture or a letter at one size, or what code paints.
 class Texture {
 public:
     Texture() = default;
     Texture(int width, int height);
+    explicit Texture(Pixels from);
     Texture(const Texture&) = delete;
     Texture& operator=(const Texture&) = delete;
 
     int Width() const { return width; }
     int Height() const { return height; }
+    std::span<const std::uint32_t> Colours() const { return pixels; }  // the top row first
     // One colour for each pixel, row by row; row 0 is at the bottom. Others than width x height are refused.
     void SetColours(std::span<const Colour> colours);
     // Mixes each pixel with its neighbours, a quarter from either side in both directions.
     void Blur();
 
 private:
-    friend class SdlPainter;
+    friend class Atlas;
     int width = 0, height = 0;
-    std::vector<std::uint32_t> pixels;  // as the screen wants them: the top row first
-    int version = 0;                    // counts the changes
-    mutable std::shared_ptr<void> onScreen;  // the painter's own copy
+    std::vector<std::uint32_t> pixels;
+    int version = 0;                           // counts the changes
+    mutable std::shared_ptr<CardCopy> onCard;  // the atlas's to keep
 };
 
 }  // namespace engine

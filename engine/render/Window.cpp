@@ -4,12 +4,17 @@
 #include "engine/input/Pointer.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Renderer.h"
-#include "engine/render/SdlPainter.h"
+#include "engine/render/ScreenPainter.h"
+#include "engine/render/output/CardOutput.h"
+#include "engine/render/output/SoftwareOutput.h"
 
 #include <SDL2/SDL.h>
+#include <SDL2/SDL_opengl.h>
 
 #include <algorithm>
+#include <array>
 #include <chrono>
+#include <filesystem>
 #include <stdexcept>
 #include <thread>
 
@@ -35,6 +40,26 @@ double FastestRate(SDL_Window* window) {
     return (isKnown ? mode.refresh_rate : 60) * 1.1;
 }
 
+// Without a card OpenGL is still there, as the system's imitation of one. That is slow, and takes much time and memory
+// even to ask, so the cards' device files are looked for first.
+bool MayHaveCard() {
+    std::error_code unreadable;
+    return std::ranges::any_of(std::array{"/dev/dri", "/dev/nvidiactl", "/dev/dxg"},
+                               [&](const char* device) { return std::filesystem::exists(device, unreadable); });
+}
+
+// Of the renderer that was just made.
+bool IsImitated() {
+    const auto ask = reinterpret_cast<decltype(&glGetString)>(SDL_GL_GetProcAddress("glGetString"));
+    const auto* name = reinterpret_cast<const char*>(ask ? ask(GL_RENDERER) : nullptr);
+    return name && (SDL_strstr(name, "llvmpipe") || SDL_strstr(name, "softpipe"));
+}
+
+SDL_Window* Open(const std::string& title, Vector2 size, Uint32 flags = 0) {
+    return SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(size.x),
+                            static_cast<int>(size.y), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | flags);
+}
+
 }  // namespace
 
 Window::Window(const std::string& title, Vector2 size) {
@@ -43,28 +68,45 @@ Window::Window(const std::string& title, Vector2 size) {
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
         throw std::runtime_error("no window: there is no display");
     }
-    const auto open = [&] {
-        window =
-            SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(size.x),
-                             static_cast<int>(size.y), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
-        return window != nullptr;
-    };
-    SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengl");  // the one that heeds the next two; others serve where it is missing
-    SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, 1);  // smooth edges, where the display has them
-    SDL_GL_SetAttribute(SDL_GL_MULTISAMPLESAMPLES, 4);
-    if (!open()) {
-        SDL_GL_ResetAttributes();
-        if (!open()) throw std::runtime_error(std::string("no window: ") + SDL_GetError());
+    if (!OpenOnCard(title, size)) {
+        // Else SDL would show the finished pixels through the card's imitation after all.
+        if (SDL_GetCurrentVideoDriver() == std::string_view("x11")) SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+        window = Open(title, size);
+        if (!window) throw std::runtime_error(std::string("no window: ") + SDL_GetError());
+        output = std::make_unique<SoftwareOutput>(*window);
     }
-    painter = std::make_unique<SdlPainter>(*window);
-    Renderer::Current().window = painter.get();
-    Screen::SetSize(painter->Size());
+    painter = std::make_unique<ScreenPainter>(*output, true);
+    Renderer::Current().window = this;
+    Screen::SetSize(output->Size());
     latestFrame = nextFrame = Now();
+}
+
+bool Window::OpenOnCard(const std::string& title, Vector2 size) {
+    const std::string wanted = SDL_getenv("SDL_RENDER_DRIVER") ? SDL_getenv("SDL_RENDER_DRIVER") : "";
+    if (wanted.empty() ? !MayHaveCard() : wanted == "software") return false;
+    SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengl");  // the one that heeds the attributes
+    SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");     // which naming a driver switches off
+    for (const int samples : {4, 0}) {              // smooth edges, where the display has them
+        SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
+        SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, samples > 0);
+        SDL_GL_SetAttribute(SDL_GL_MULTISAMPLESAMPLES, samples);
+        window = Open(title, size, SDL_WINDOW_OPENGL);
+        if (window) break;
+    }
+    if (!window) return false;
+    if (SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED)) {
+        output = std::make_unique<CardOutput>(*renderer);
+        if (!wanted.empty() || !IsImitated()) return true;
+    }
+    output.reset();
+    SDL_DestroyWindow(window);
+    return false;
 }
 
 Window::~Window() {
     Renderer::Current().window = nullptr;
     painter.reset();
+    output.reset();
     SDL_DestroyWindow(window);
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
@@ -74,7 +116,7 @@ void Window::HandleEvents() {
     while (SDL_PollEvent(&event)) {
         if (event.type == SDL_QUIT) isOpen = false;
         if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED)
-            Screen::SetSize(painter->Size());
+            Screen::SetSize(output->Size());
         FeedPointer(event);
         FeedKeyboard(event);
     }
@@ -105,8 +147,12 @@ void Window::FeedKeyboard(const SDL_Event& event) {
     if (event.key.keysym.sym == SDLK_RETURN) Keyboard::Enter();
 }
 
+void Window::Show() {
+    Renderer::Current().Draw(*painter);
+    output->Present(Screen::FrameRate() <= 0);  // two paces at once would stumble
+}
+
 float Window::WaitForFrame() {
-    painter->WaitForDisplay(Screen::FrameRate() <= 0);  // two paces at once would stumble
     const double rate = Screen::FrameRate() > 0 ? static_cast<double>(Screen::FrameRate()) : FastestRate(window);
     // The due time moves on by even steps, so that one slow frame is followed by shorter waits.
     constexpr double mostCaughtUp = 0.1;

@@ -9,9 +9,11 @@ union SDL_Event;
 
 namespace engine {
 
-class SdlPainter;
+class Output;
+class ScreenPainter;
 
-// The window on a desktop: shows the running game and paces its frames.
+// The window on a desktop: shows the running game and paces its frames. It draws with the graphics card where there
+// is one, else in software. The environment's SDL_RENDER_DRIVER, "opengl" or "software", decides otherwise.
 class Window {
 public:
     // Throws when the desktop gives none.
@@ -23,13 +25,16 @@ public:
     void HandleEvents();
     // Waits until the next frame is due; gives the seconds since the frame before.
     float WaitForFrame();
+    void Show();  // the scene as it stands
 
 private:
+    bool OpenOnCard(const std::string& title, Vector2 size);
     void FeedPointer(const SDL_Event& event);
     void FeedKeyboard(const SDL_Event& event);
 
     SDL_Window* window = nullptr;
-    std::unique_ptr<SdlPainter> painter;
+    std::unique_ptr<Output> output;
+    std::unique_ptr<ScreenPainter> painter;
     bool isOpen = true;
     double latestFrame = 0, nextFrame = 0;
 };
