@@ -41,6 +41,7 @@ private:
     mutable unsigned placedVersion = ~0u;  // of the object's placement
     mutable bool moved = false;            // since the collision world looked
     int slot = -1, leaf = -1;              // in the collision world, while it is active
+    bool isAreaLeaf = false;               // which of its trees has the leaf
     bool hasMet = false;                   // it may have pairs there
 };
 

@@ -14,16 +14,23 @@ b2AABB ToBox2D(const Box& box) { return {{box.low.x, box.low.y}, {box.high.x, bo
 // What the tree calls for each leaf it comes to.
 template <class Do>
 struct Visitor {
+    const b2DynamicTree& tree;
     Do visit;
     bool QueryCallback(int leaf) {
-        visit(leaf);
+        visit(*static_cast<Collider*>(tree.GetUserData(leaf)));
         return true;
     }
     float RayCastCallback(const b2RayCastInput&, int leaf) {
-        visit(leaf);
+        QueryCallback(leaf);
         return -1;  // the ray goes on
     }
 };
+
+template <class Do>
+void ForEachIn(const b2DynamicTree& tree, const b2AABB& box, Do visit) {
+    Visitor<Do> visitor{tree, visit};
+    tree.Query(&visitor, box);
+}
 
 bool HearsReports(const SceneObject& object) {
     return object.HasHad(Callback::AreaEnter) || object.HasHad(Callback::AreaStay) ||
@@ -73,7 +80,7 @@ void CollisionWorld::Remove(Collider& collider) {
     if (slot < 0) return;
     colliders[slot] = nullptr;
     slotsChanged = true;
-    if (collider.leaf >= 0) tree.DestroyProxy(std::exchange(collider.leaf, -1));
+    DropLeaf(collider);
 }
 
 // Closes the gaps and brings the slots in order of creation again.
@@ -102,32 +109,39 @@ void CollisionWorld::Follow() {
         if (!collider) continue;
         const Box before = collider->placed.Bounds();
         collider->Follow();
-        if (collider->moved) UpdateLeaf(*collider, before);
+        if (collider->moved || collider->trigger != collider->isAreaLeaf) UpdateLeaf(*collider, before);
     }
 }
 
 void CollisionWorld::UpdateLeaf(Collider& collider, const Box& before) {
     collider.moved = false;
     const b2AABB bounds = ToBox2D(collider.placed.Bounds());
-    if (!bounds.IsValid()) {
-        // A faulty object whose place is not a number meets nothing, and must not spoil the tree for the others.
-        if (collider.leaf >= 0) tree.DestroyProxy(std::exchange(collider.leaf, -1));
-    } else if (collider.leaf < 0) {
-        collider.leaf = tree.CreateProxy(bounds, &collider);
-    } else {
+    // A faulty object whose place is not a number meets nothing, and must not spoil the tree for the others.
+    if (!bounds.IsValid()) return DropLeaf(collider);
+    if (collider.leaf >= 0 && collider.trigger == collider.isAreaLeaf) {
         // Widened for the next eight steps of what walks, but not of what was put elsewhere.
         const b2Vec2 step = bounds.GetCenter() - ToBox2D(before).GetCenter();
-        tree.MoveProxy(collider.leaf, bounds, step.Length() < b2_aabbExtension ? 2 * step : b2Vec2(0, 0));
+        TreeOf(collider).MoveProxy(collider.leaf, bounds, step.Length() < b2_aabbExtension ? 2 * step : b2Vec2(0, 0));
+        return;
     }
+    DropLeaf(collider);
+    collider.isAreaLeaf = collider.trigger;
+    collider.leaf = TreeOf(collider).CreateProxy(bounds, &collider);
 }
+
+void CollisionWorld::DropLeaf(Collider& collider) {
+    if (collider.leaf >= 0) TreeOf(collider).DestroyProxy(std::exchange(collider.leaf, -1));
+}
+
+b2DynamicTree& CollisionWorld::TreeOf(const Collider& collider) { return collider.isAreaLeaf ? areas : bodies; }
 
 std::vector<Collider*> CollisionWorld::Near(const Box& box) {
     Follow();
     std::vector<Collider*> near;
-    Visitor visitor{[&](int leaf) {
-        if (Of(leaf).placed.Bounds().Overlaps(box)) near.push_back(&Of(leaf));
-    }};
-    tree.Query(&visitor, ToBox2D(box));
+    for (const b2DynamicTree* tree : {&areas, &bodies})
+        ForEachIn(*tree, ToBox2D(box), [&](Collider& collider) {
+            if (collider.placed.Bounds().Overlaps(box)) near.push_back(&collider);
+        });
     return near;
 }
 
@@ -137,9 +151,11 @@ std::vector<Collider*> CollisionWorld::Along(Vector2 origin, Vector2 direction, 
     if (!((ahead - origin).SquaredLength() > 0)) return Near({origin, origin});
     Follow();
     std::vector<Collider*> near;
-    Visitor visitor{[&](int leaf) { near.push_back(&Of(leaf)); }};
-    // An infinite length times a direction of 0 would be no number.
-    tree.RayCast(&visitor, {{origin.x, origin.y}, {ahead.x, ahead.y}, std::min(length, b2_maxFloat)});
+    for (const b2DynamicTree* tree : {&areas, &bodies}) {
+        Visitor visitor{*tree, [&](Collider& collider) { near.push_back(&collider); }};
+        // An infinite length times a direction of 0 would be no number.
+        tree->RayCast(&visitor, {{origin.x, origin.y}, {ahead.x, ahead.y}, std::min(length, b2_maxFloat)});
+    }
     return near;
 }
 
@@ -158,19 +174,20 @@ void CollisionWorld::OnStage(Stage stage) {
     ReportAll(State::New);
 }
 
-// Since a leaf is somewhat wider than its collider, few of them change in a step. The tree is searched only for these.
+// Since a leaf is somewhat wider than its collider, few of them change in a step. Only these are looked up.
 void CollisionWorld::FindClose() {
     leafChanged.clear();
-    for (const Collider* one : colliders) leafChanged.push_back(one->leaf < 0 || tree.WasMoved(one->leaf));
+    for (const Collider* one : colliders) leafChanged.push_back(one->leaf < 0 || TreeOf(*one).WasMoved(one->leaf));
     std::erase_if(close, [&](const auto& both) { return leafChanged[both.first] || leafChanged[both.second]; });
     for (const Collider* one : colliders) {
         if (!leafChanged[one->slot] || one->leaf < 0) continue;
-        tree.ClearMoved(one->leaf);
-        Visitor visitor{[&](int leaf) {
-            const int slot = Of(leaf).slot;
-            if (slot > one->slot || !leafChanged[slot]) close.push_back({one->slot, slot});
-        }};
-        tree.Query(&visitor, tree.GetFatAABB(one->leaf));
+        TreeOf(*one).ClearMoved(one->leaf);
+        const b2AABB box = TreeOf(*one).GetFatAABB(one->leaf);
+        const auto pairUp = [&](const Collider& other) {
+            if (other.slot > one->slot || !leafChanged[other.slot]) close.push_back({one->slot, other.slot});
+        };
+        ForEachIn(areas, box, pairUp);
+        if (one->trigger) ForEachIn(bodies, box, pairUp);
     }
 }
 
@@ -178,9 +195,8 @@ void CollisionWorld::FindPairs() {
     found.clear();
     for (const auto& [first, second] : close) {
         Collider &one = *colliders[first], &other = *colliders[second];
-        if (!(one.trigger || other.trigger) || !one.placed.Overlaps(other.placed)) continue;
-        if (!one.HasStarted() || !other.HasStarted()) continue;
         if (!HearsReports(*one.object) && !HearsReports(*other.object)) continue;
+        if (!one.HasStarted() || !other.HasStarted() || !one.placed.Overlaps(other.placed)) continue;
         one.hasMet = other.hasMet = true;
         found.push_back({std::min(first, second), std::max(first, second), State::New});
     }

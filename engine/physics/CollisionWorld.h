@@ -45,7 +45,8 @@ private:
     void Renumber();
     void Follow();
     void UpdateLeaf(Collider& collider, const Box& before);
-    Collider& Of(int leaf) const { return *static_cast<Collider*>(tree.GetUserData(leaf)); }
+    void DropLeaf(Collider& collider);
+    b2DynamicTree& TreeOf(const Collider& collider);
     void FindClose();
     void FindPairs();
     void SortFound();
@@ -54,9 +55,11 @@ private:
 
     std::vector<Collider*> colliders;  // by slot; null: gone since the last step
     bool slotsChanged = false;
-    b2DynamicTree tree;                      // a leaf for each collider, somewhat wider than it
+    // A leaf for each collider, somewhat wider than it. Bodies never report each other, so that with a tree of their
+    // own a pile of them costs no more than a line.
+    b2DynamicTree areas, bodies;
     std::vector<char> leafChanged;           // by slot: since the last step
-    std::vector<std::pair<int, int>> close;  // slots whose leaves overlap
+    std::vector<std::pair<int, int>> close;  // slots whose leaves overlap, at least one of them an area
     std::vector<Pair> found, pairs;          // by key
     std::vector<Pair> scratch;
     std::vector<int> starts;

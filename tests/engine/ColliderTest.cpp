@@ -1,3 +1,4 @@
+#include "engine/core/Random.h"
 #include "engine/data/Fields.h"
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
@@ -85,6 +86,34 @@ TEST_F(ColliderTest, AWalkerEntersAndLeavesWhereItTouches) {
     }
     EXPECT_NEAR(entered, 1, 0.03f);
     EXPECT_NEAR(left, -1, 0.031f);
+}
+
+TEST_F(ColliderTest, ACrowdHearsWhatATestOfEveryPairWouldSay) {
+    Random::Seed(1);
+    const auto way = [](float most) { return Vector2{Random::Float(-most, most), Random::Float(-most, most)}; };
+    std::vector<Ref<Collider>> crowd;
+    for (int i = 0; i < 20; ++i) crowd.push_back(Make(std::to_string(i), way(2), i % 3 == 0));
+    for (int step = 0; step < 100; ++step) {
+        for (const Ref<Collider>& one : crowd) {
+            const int chance = Random::Int(0, 30);
+            if (chance == 0) one->trigger = !one->trigger;
+            else if (chance == 1) one->SetEnabled(!one->IsEnabled());
+            else if (chance == 2) one->object->SetPosition(way(2));
+            else if (chance < 20) one->object->SetPosition(one->object->Position() + way(0.06f));
+        }
+        Step();
+        std::vector<std::string> stays;
+        for (std::size_t i = 0; i < crowd.size(); ++i)
+            for (std::size_t j = i + 1; j < crowd.size(); ++j) {
+                const Collider &one = *crowd[i], &other = *crowd[j];
+                if (!one.IsActive() || !other.IsActive() || !(one.trigger || other.trigger)) continue;
+                if (Distance(one.object->Position(), other.object->Position()) > 1) continue;
+                stays.push_back(one.object->Name() + "=" + other.object->Name());
+                stays.push_back(other.object->Name() + "=" + one.object->Name());
+            }
+        Frames();
+        ASSERT_EQ(std::exchange(reports, {}), stays) << "in step " << step;
+    }
 }
 
 TEST_F(ColliderTest, LeavesComeAtOnceWhenOneSideEnds) {
