@@ -13,6 +13,7 @@
 #include <fstream>
 #include <map>
 #include <set>
+#include <sstream>
 
 namespace engine {
 
@@ -123,7 +124,9 @@ Value ReadFile(const files::path& path, std::vector<std::string>& problems) {
     std::ifstream file(path, std::ios::binary);
     try {
         if (!file || files::is_directory(path)) throw JsonError("can't be read");
-        Value value = FromJson(std::string(std::istreambuf_iterator<char>(file), {}));
+        std::ostringstream text;
+        text << file.rdbuf();
+        Value value = FromJson(text.view());
         if (value.IsNull()) throw JsonError("holds nothing");
         Reading reading(name);
         LimitNumbers(value, reading);
@@ -148,16 +151,16 @@ std::string NameBelow(const files::path& folder, files::path file) {
     return file.lexically_relative(folder).replace_extension().generic_string();
 }
 
-void MakeRecord(const Value& value, std::string name, const std::string& file, std::vector<Unlinked>& unlinked) {
+void MakeRecord(Value value, std::string name, const std::string& file, std::vector<Unlinked>& unlinked) {
     Library& library = TheLibrary();
-    const Value::Map* map = value.As<Value::Map>();
+    Value::Map* map = value.As<Value::Map>();
     const Type* type = map && map->size() == 1 ? Type::Find(map->begin()->first) : nullptr;
     if (!type || !type->make || type->isComponent) {
         library.problems.push_back(file + ": there is no record class " +
                                    (map && !map->empty() ? '"' + map->begin()->first + '"' : "in it"));
         return;
     }
-    Value fields = map->begin()->second;
+    Value fields = std::move(map->begin()->second);
     if (const std::string own = fields["$name"].Text(); !own.empty()) {
         const std::size_t slash = name.rfind('/');
         name = (slash == std::string::npos ? "" : name.substr(0, slash + 1)) + own;
@@ -179,10 +182,10 @@ void MakeRecord(const Value& value, std::string name, const std::string& file, s
 void ReadRecordFile(const files::path& folder, const files::path& path, std::vector<Unlinked>& unlinked) {
     Library& library = TheLibrary();
     const std::string file = path.lexically_relative(library.folder).generic_string();
-    const Value value = ReadFile(path, library.problems);
-    if (const Value::List* several = value.As<Value::List>())
-        for (const Value& one : *several) MakeRecord(one, NameBelow(folder, path), file, unlinked);
-    else if (!value.IsNull()) MakeRecord(value, NameBelow(folder, path), file, unlinked);
+    Value value = ReadFile(path, library.problems);
+    if (Value::List* several = value.As<Value::List>())
+        for (Value& one : *several) MakeRecord(std::move(one), NameBelow(folder, path), file, unlinked);
+    else if (!value.IsNull()) MakeRecord(std::move(value), NameBelow(folder, path), file, unlinked);
 }
 
 void ReadSettings() {

@@ -11,13 +11,14 @@ void PaintedTexture::Paint(int width, int height, std::span<const Colour> colour
     if (!texture || texture->Width() != width || texture->Height() != height)
         texture = std::make_unique<Texture>(width, height);
     texture->SetColours(colours);
-    for (int i = 0; i < blur; ++i) texture->Blur();
+    blursDue = blur;
 }
 
 Rect PaintedTexture::Bounds() const { return InWorld({-size.x / 2, -size.y / 2, size.x, size.y}); }
 
 void PaintedTexture::Draw(Painter& painter) {
     if (!texture) return;
+    for (; blursDue > 0; --blursDue) texture->Blur();
     painter.In(*object);
     painter.DrawTexture(*texture, {-size.x / 2, -size.y / 2, size.x, size.y}, colour);
 }

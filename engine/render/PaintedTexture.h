@@ -20,6 +20,7 @@ public:
 
 private:
     std::unique_ptr<Texture> texture;
+    int blursDue = 0;  // they wait until it is drawn
 };
 
 }  // namespace engine
