@@ -111,8 +111,8 @@ void AnimationMachine::OnDisable() {
 
 void AnimationMachine::OnDestroy() {
     Forget();
-    for (const auto& behaviour : behaviours)
-        if (behaviour) behaviour->End();
+    for (const auto& visited : behaviours)
+        if (visited) visited->End();
 }
 
 AnimationPlan* AnimationMachine::Plan() const {
@@ -298,10 +298,11 @@ void AnimationMachine::Change(int next) {
     entered = true;
     if (behaviours.size() <= static_cast<std::size_t>(next)) behaviours.resize(plan->states.size());
     const auto& authored = plan->states[next].behaviour;
-    if (auto& behaviour = behaviours[next]; authored && !behaviour) {
+    behaviour = behaviours[next].get();
+    if (authored && !behaviour) {
         const Type& type = *authored->DescribedType();
-        behaviour.reset(static_cast<StateBehaviour*>(type.Make()));
-        type.Copy(behaviour.get(), authored.get());
+        behaviours[next].reset(behaviour = static_cast<StateBehaviour*>(type.Make()));
+        type.Copy(behaviour, authored.get());
         behaviour->machine = this;
         behaviour->object = object;
     }
@@ -320,7 +321,6 @@ void AnimationMachine::Forget() {
 }
 
 void AnimationMachine::Call(void (StateBehaviour::*callback)(), const char* name) {
-    StateBehaviour* behaviour = behaviours[state].get();
     if (!behaviour) return;
     try {
         (behaviour->*callback)();

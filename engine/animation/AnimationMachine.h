@@ -66,6 +66,7 @@ private:
     Microseconds elapsed = 0;    // in this state
     Microseconds clipTime = -1;  // what was played of the clip; -1: not even its start
     std::vector<int> triggers;   // in the order in which they were set
+    StateBehaviour* behaviour = nullptr;  // of this state, if it has one
     std::vector<float> numbers;
     std::vector<std::unique_ptr<StateBehaviour>> behaviours;  // of the states that were visited
     DESCRIBED

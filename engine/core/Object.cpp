@@ -1,5 +1,6 @@
 #include "engine/core/Object.h"
 
+#include "engine/core/ObjectMemory.h"
 #include "engine/data/Fields.h"
 
 #include <memory>
@@ -22,6 +23,9 @@ Life* NewLife() {
 }
 
 }  // namespace
+
+void* Object::operator new(std::size_t size) { return ObjectMemory::Take(size); }
+void Object::operator delete(void* memory, std::size_t) { ObjectMemory::GiveBack(memory); }
 
 Object::Object() : life(NewLife()) { *life = Life::Alive; }
 Object::Object(const Object& other) : life(NewLife()), type(other.type) { *life = Life::Alive; }

@@ -20,6 +20,9 @@ public:
     Object(const Object& other);  // a copy is an object of its own
     Object& operator=(const Object&) { return *this; }
     virtual ~Object();
+    // Objects of a size lie side by side, in the order of their making, which is how a frame walks them.
+    static void* operator new(std::size_t size);
+    static void operator delete(void* memory, std::size_t size);
 
     const Life* LifeByte() const { return life; }
     Life LifeState() const { return *life; }

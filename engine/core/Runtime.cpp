@@ -114,6 +114,8 @@ void Runtime::Registered(Component& component) {
     component.serial = ++registeredComponents;
     component.object->callbacks |= component.DescribedType()->callbacks;
     callbacks.Add(component);
+    if (component.DescribedType()->Has(Callback::Seen) || component.DescribedType()->Has(Callback::Unseen))
+        watchers.AddOnce(component.object);
 }
 
 void Runtime::Update(Component& component) {
@@ -241,6 +243,7 @@ void Runtime::Remove(SceneObject& object) {
             if (child->LifeState() == Life::Destroyed) Remove(*child);
         }
     }
+    object.StopFollowing();
     object.parent = nullptr;
     if (!object.name.empty()) listsToSweep.push_back(&byName[object.name]);
     if (!object.tag.empty()) listsToSweep.push_back(&byTag[object.tag]);

@@ -52,6 +52,8 @@ public:
     Scene& CurrentScene() { return *current; }
     const std::vector<SceneObject*>* ObjectsNamed(const std::string& name) const { return Find(byName, name); }
     const std::vector<SceneObject*>* ObjectsTagged(const std::string& tag) const { return Find(byTag, tag); }
+    // The objects with a component that wants to know whether a camera sees them.
+    const RefList<SceneObject>& Watchers() const { return watchers; }
 
 private:
     friend class Component;
@@ -106,6 +108,7 @@ private:
     std::vector<SceneObject*> destroyedObjects;  // in this frame
     std::vector<Component*> destroyedComponents;
     Index byName, byTag;
+    RefList<SceneObject> watchers;
     std::vector<std::vector<SceneObject*>*> listsToSweep;  // removed objects stand in them
 
     std::unique_ptr<Scene> persistent, current;

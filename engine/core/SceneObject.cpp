@@ -119,6 +119,7 @@ const SceneObject::Placement& SceneObject::World() const {
         world.position = above.position + Turned(Scaled(local.position, above.scale), above.rotation);
         world.rotation = above.rotation + (Mirrors(above.scale) ? -local.rotation : local.rotation);
         world.scale = Scaled(above.scale, local.scale);
+        FollowParent();
     }
     worldIsStale = false;
     return world;
@@ -129,7 +130,23 @@ void SceneObject::PlacementChanged() {
     if (worldIsStale) return;
     worldIsStale = true;
     ++placementVersion;
-    for (SceneObject* child : children) child->PlacementChanged();
+    while (SceneObject* child = firstFollower) {
+        child->StopFollowing();
+        child->PlacementChanged();
+    }
+}
+
+void SceneObject::FollowParent() const {
+    if (followerLink) return;
+    followerLink = &parent->firstFollower;
+    nextFollower = std::exchange(parent->firstFollower, const_cast<SceneObject*>(this));
+    if (nextFollower) nextFollower->followerLink = &nextFollower;
+}
+
+void SceneObject::StopFollowing() {
+    if (!followerLink) return;
+    if (nextFollower) nextFollower->followerLink = followerLink;
+    *std::exchange(followerLink, nullptr) = nextFollower;
 }
 
 void SceneObject::SetLocalPosition(Vector3 position) {
@@ -183,6 +200,7 @@ void SceneObject::Attach(SceneObject* newParent) {
 
 void SceneObject::Detach() {
     if (auto* siblings = Siblings()) std::erase(*siblings, this);
+    StopFollowing();
     parent = nullptr;
 }
 
@@ -292,6 +310,12 @@ Component* SceneObject::AddComponent(const Type& type) {
     Runtime::Current().Registered(*component);
     Runtime::Current().Update(*component);
     return component;
+}
+
+Component* SceneObject::FindComponent(const Type& type) const {
+    for (Component* component : components)
+        if (component->DescribedType()->IsA(type) && Shows(*component)) return component;
+    return nullptr;
 }
 
 void SetActive(Ref<SceneObject> object, bool on) {

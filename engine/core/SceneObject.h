@@ -5,6 +5,7 @@
 #include "engine/data/Type.h"
 
 #include <memory>
+#include <span>
 
 namespace engine {
 
@@ -56,6 +57,8 @@ public:
     void SetParent(Ref<SceneObject> newParent, bool keepWorldPlacement = true);
     // A destroyed child is left out at once, and those after it move up: walk `Children` to destroy some.
     RefList<SceneObject> Children() const;  // as they are now
+    // Without a copy, and so only until the next change of the tree; with those that were destroyed in this frame.
+    std::span<SceneObject* const> ChildrenInPlace() const { return children; }
     int ChildCount() const;
     Ref<SceneObject> Child(int index) const;
     void DestroyChildren();
@@ -109,6 +112,8 @@ private:
     explicit SceneObject(Scene* scene);
     const Placement& World() const;
     void PlacementChanged();
+    void FollowParent() const;
+    void StopFollowing();
     void Attach(SceneObject* newParent);
     void Detach();
     void MoveToScene(Scene* newScene);
@@ -118,23 +123,32 @@ private:
     bool IsListed() const;  // the game can find it
     static SceneObject* NewParent(const Ref<SceneObject>& parent);
     std::vector<SceneObject*>* Siblings() const;
+    Component* FindComponent(const Type& type) const;
     template <class T>
     static T* As(Component* component);
+    template <class T>
+    void Collect(RefList<T>& into) const;
+    template <class T>
+    void CollectTree(RefList<T>& into, bool activeOnly) const;
     bool Shows(const Object& part) const;  // a component or a child
     bool Counts(const SceneObject& sibling) const;
 
-    std::string name, tag;
+    // What each frame reads comes first, to be fetched from memory together.
     bool activeSelf = true, activeInHierarchy = false, beingDestroyed = false;
-    std::uint64_t serial;
-    Scene* scene = nullptr;
-    SceneObject* parent = nullptr;
-    std::vector<SceneObject*> children;
-    std::vector<Component*> components, removedComponents;
-    Placement local;
-    mutable Placement world;
     mutable bool worldIsStale = true;
     unsigned placementVersion = 0;
     unsigned callbacks = 0;  // of all components ever
+    SceneObject* parent = nullptr;
+    Placement local;
+    mutable Placement world;
+    // A chain of the children whose world placement was worked out since the last move: no others need to hear of one.
+    mutable SceneObject *firstFollower = nullptr, *nextFollower = nullptr;
+    mutable SceneObject** followerLink = nullptr;  // what leads to this one in its parent's chain, while it is there
+    std::vector<SceneObject*> children;
+    std::string name, tag;
+    std::vector<Component*> components, removedComponents;
+    std::uint64_t serial;
+    Scene* scene = nullptr;
 };
 
 // Switches an object on or off; an absent one is skipped.
@@ -168,9 +182,13 @@ inline bool SceneObject::Shows(const Object& part) const {
 
 template <class T>
 Ref<T> SceneObject::Get() const {
-    for (Component* component : components)
-        if (T* found = As<T>(component); found && Shows(*component)) return Ref<T>(found, component->LifeByte());
-    return {};
+    if constexpr (IsDescribed<T> && std::is_base_of_v<Component, T>) {
+        return static_cast<T*>(FindComponent(DescriptionOf<T>()));
+    } else {
+        for (Component* component : components)
+            if (T* found = As<T>(component); found && Shows(*component)) return Ref<T>(found, component->LifeByte());
+        return {};
+    }
 }
 
 template <class T>
@@ -194,20 +212,29 @@ Ref<T> SceneObject::GetInChildren(bool activeOnly) const {
 }
 
 template <class T>
+void SceneObject::Collect(RefList<T>& into) const {
+    for (Component* component : components)
+        if (T* found = As<T>(component)) into.Add(Ref<T>(found, component->LifeByte()));
+}
+
+template <class T>
+void SceneObject::CollectTree(RefList<T>& into, bool activeOnly) const {
+    if (activeOnly && !activeInHierarchy) return;
+    Collect(into);
+    for (const SceneObject* child : children) child->CollectTree(into, activeOnly);
+}
+
+template <class T>
 RefList<T> SceneObject::GetAll() const {
     RefList<T> all;
-    for (Component* component : components)
-        if (T* found = As<T>(component); found && Shows(*component)) all.Add(Ref<T>(found, component->LifeByte()));
+    Collect(all);
     return all;
 }
 
 template <class T>
 RefList<T> SceneObject::GetAllInChildren(bool activeOnly) const {
     RefList<T> all;
-    if (activeOnly && !activeInHierarchy) return all;
-    all = GetAll<T>();
-    for (const SceneObject* child : children)
-        for (Ref<T> found : child->GetAllInChildren<T>(activeOnly)) all.Add(found);
+    CollectTree(all, activeOnly);
     return all;
 }
 

@@ -1,3 +1,4 @@
+#include "engine/core/ObjectMemory.h"
 #include "engine/core/Runtime.h"
 
 namespace engine {
@@ -18,7 +19,7 @@ public:
 
 private:
     static SceneObject* MakeObjects(SceneObject& original, Scene* scene) {
-        auto* copy = new SceneObject(scene);
+        auto* copy = ::new (ObjectMemory::Take(sizeof(SceneObject), original.name)) SceneObject(scene);
         original.copy = copy;
         copy->layer = original.layer;
         copy->activeSelf = original.activeSelf;

@@ -76,7 +76,7 @@ std::int64_t PathAgent::Turn() const {
 bool PathAgent::IsPlanDue() const {
     if (!followsTarget || mustPlan) return mustPlan;
     if (!plansAnew || isStopped || !PathGraph::SharedInstance) return false;
-    const bool groundChanged = groundVersion != PathGraph::SharedInstance->GroundVersion(OpenTags());
+    const bool groundChanged = groundVersion != PathGraph::SharedInstance->GroundVersion(plannedTags);
     if (groundChanged && !corners.empty() && !IsClear(position, corners[next])) return true;
     return plannedInTurn != Turn() && (groundChanged || Vector2(target->Position()) != goal);
 }
@@ -85,10 +85,10 @@ void PathAgent::Plan() {
     plannedInTurn = Turn();
     goal = followsTarget ? Vector2(target->Position()) : corners.back();
     DropPath();
+    plannedTags = OpenTags();
     if (!PathGraph::SharedInstance) return;
-    const unsigned tags = OpenTags();
-    groundVersion = PathGraph::SharedInstance->GroundVersion(tags);
-    corners = PathGraph::SharedInstance->FindPath(position, goal, tags).points;
+    groundVersion = PathGraph::SharedInstance->GroundVersion(plannedTags);
+    corners = PathGraph::SharedInstance->FindPath(position, goal, plannedTags).points;
     next = corners.empty() ? 0 : 1;
 }
 

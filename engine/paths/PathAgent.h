@@ -53,7 +53,7 @@ private:
     Vector2 position;      // where its last step ended
     float turnShare = 0;   // of the time between two plans
     std::int64_t plannedInTurn = 0;
-    unsigned groundVersion = 0;
+    unsigned plannedTags = 0, groundVersion = 0;  // the ground that it planned on
 
     DESCRIBED
 };

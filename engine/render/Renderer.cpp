@@ -60,12 +60,6 @@ void Tell(SceneObject& object, bool seen) {
     }
 }
 
-bool HasListeners(const SceneObject& object) {
-    return std::any_of(object.Components().begin(), object.Components().end(), [](const Component* component) {
-        return component->DescribedType()->Has(Callback::Seen) || component->DescribedType()->Has(Callback::Unseen);
-    });
-}
-
 // Of all that an object and those below it show at a point, what lies in front. A bare area counts as its parent.
 Drawable::Rank RankAt(const SceneObject& object, Vector2 point) {
     const SceneObject& shown = object.GetInChildren<Drawable>() || !object.Parent() ? object : *object.Parent();
@@ -107,15 +101,15 @@ Renderer::Renderer() {
 Renderer::~Renderer() = default;
 
 void Renderer::Add(Drawable& drawable) {
-    drawable.place = static_cast<int>(entries.size());
-    entries.push_back({&drawable, 0, false});
+    drawable.place = static_cast<int>(drawables.size());
+    drawables.push_back(&drawable);
 }
 
 void Renderer::Remove(Drawable& drawable) {
     if (drawable.seen) gone.push_back(&drawable);
-    entries.back().drawable->place = drawable.place;
-    entries[static_cast<std::size_t>(drawable.place)] = entries.back();
-    entries.pop_back();
+    drawables.back()->place = drawable.place;
+    drawables[static_cast<std::size_t>(drawable.place)] = drawables.back();
+    drawables.pop_back();
     drawable.place = -1;
 }
 
@@ -138,17 +132,13 @@ void Renderer::TellSeen() {
     std::vector<Sight> sights;
     for (const Camera* camera : cameras) sights.emplace_back(*camera);
     std::vector<Ref<Drawable>> changed = std::exchange(gone, {});
-    for (Entry& entry : entries) {
-        const SceneObject& object = *entry.drawable->object;
-        if (entry.componentCount != object.Components().size()) {
-            entry.componentCount = object.Components().size();
-            entry.hasListeners = HasListeners(object);
+    for (const Ref<SceneObject> object : Runtime::Current().Watchers()) {
+        if (!object->IsActive()) continue;
+        for (const Ref<Drawable> drawable : object->GetAll<Drawable>()) {
+            const auto shows = [&](const Sight& sight) { return sight.Shows(*drawable); };
+            if (drawable->IsActive() && drawable->seen != std::ranges::any_of(sights, shows))
+                changed.push_back(drawable);
         }
-        if (!entry.hasListeners) continue;
-        const bool seen = std::any_of(sights.begin(), sights.end(), [&](const Sight& sight) {
-            return sight.Shows(*entry.drawable);
-        });
-        if (seen != entry.drawable->seen) changed.push_back(entry.drawable);
     }
     for (const Ref<Drawable>& drawable : changed) {
         if (!drawable || drawable->seen == drawable->IsSeen()) continue;
@@ -178,10 +168,9 @@ void Renderer::Draw(ScreenPainter& target, const Camera& camera) {
     };
     const Sight sight(camera);
     std::vector<Item> items;
-    for (const Entry& entry : entries) {
-        Drawable& drawable = *entry.drawable;
-        if (!sight.Shows(drawable) || IsDrawnByAnother(drawable)) continue;
-        items.push_back({drawable.DrawingRank(), &drawable});
+    for (Drawable* drawable : drawables) {
+        if (!sight.Shows(*drawable) || IsDrawnByAnother(*drawable)) continue;
+        items.push_back({drawable->DrawingRank(), drawable});
     }
     std::sort(items.begin(), items.end(), [](const Item& a, const Item& b) {
         return a.rank != b.rank ? a.rank < b.rank : a.drawable->Serial() < b.drawable->Serial();

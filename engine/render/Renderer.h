@@ -32,11 +32,6 @@ public:
 private:
     friend class Camera;
     friend class Drawable;
-    struct Entry {
-        Drawable* drawable;
-        std::size_t componentCount;  // of its object, when `hasListeners` was worked out
-        bool hasListeners;           // components that want to know whether they are seen
-    };
     void Add(Drawable& drawable);
     void Remove(Drawable& drawable);
     void Add(Camera& camera);
@@ -44,7 +39,7 @@ private:
     void TellSeen();
     void Draw(ScreenPainter& target, const Camera& camera);
 
-    std::vector<Entry> entries;        // the active ones
+    std::vector<Drawable*> drawables;  // the active ones
     std::vector<Ref<Drawable>> gone;   // switched off while they were seen
     std::vector<Camera*> cameras;
 };

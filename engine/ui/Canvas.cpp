@@ -102,8 +102,8 @@ void FindInTree(SceneObject& object, Vector2 point, std::vector<SceneObject*>& i
         clips |= element.ClipsChildren();
     });
     if (!clips || isInside)
-        for (int i = object.ChildCount(); i-- > 0;)
-            if (Ref<SceneObject> child = object.Child(i); child && IsShown(*child)) FindInTree(*child, point, into);
+        for (std::size_t i = object.ChildrenInPlace().size(); i-- > 0;)
+            if (SceneObject& child = *object.ChildrenInPlace()[i]; IsShown(child)) FindInTree(child, point, into);
     if (catches) into.push_back(&object);
 }
 
@@ -111,8 +111,8 @@ void FindInTree(SceneObject& object, Vector2 point, std::vector<SceneObject*>& i
 bool ArrangeTree(SceneObject& object) {
     bool changed = false;
     if (Ref<RectPlace> place = object.Get<RectPlace>()) changed |= place->Arrange();
-    for (const Ref<SceneObject> child : object.Children())
-        if (IsShown(*child)) changed |= ArrangeTree(*child);
+    for (std::size_t i = 0; i < object.ChildrenInPlace().size(); ++i)
+        if (SceneObject& child = *object.ChildrenInPlace()[i]; IsShown(child)) changed |= ArrangeTree(child);
     ForEachElement(object, [&](Element& element) { changed |= element.Arrange(); });
     return changed;
 }

@@ -1,3 +1,4 @@
+#include "engine/core/Random.h"
 #include "engine/data/Fields.h"
 #include "tests/kit/Game.h"
 
@@ -240,6 +241,29 @@ TEST_F(LifeTest, PlacementFollowsTheTree) {
     EXPECT_NEAR(child->LocalPosition().y, 2, 1e-5);
     EXPECT_EQ(parent->FindChild("child"), child);
     EXPECT_THROW(parent->SetParent(child), std::logic_error);
+}
+
+TEST_F(LifeTest, PositionsStayTrueWhateverWasReadBetweenTheChanges) {
+    Random::Seed(1);
+    std::vector<Ref<SceneObject>> objects(12);
+    for (int round = 0; round < 3000; ++round) {
+        for (Ref<SceneObject>& object : objects)
+            if (!object) object = SceneObject::Make("object");
+        const int index = Random::Int(1, 12), chance = Random::Int(0, 30);
+        const Ref<SceneObject> object = objects[index], earlier = objects[Random::Int(0, index)];
+        if (chance == 0) {
+            Destroy(object);
+            Frames();
+        } else if (chance < 6) {
+            object->SetParent(earlier, false);
+        } else if (chance < 12) {
+            earlier->SetLocalPosition({static_cast<float>(round), 0});
+        } else {
+            float sum = 0;
+            for (Ref<SceneObject> at = object; at; at = at->Parent()) sum += at->LocalPosition().x;
+            ASSERT_EQ(object->Position().x, sum) << "in round " << round;
+        }
+    }
 }
 
 }  // namespace

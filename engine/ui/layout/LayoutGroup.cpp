@@ -22,8 +22,9 @@ void LayoutGroup::RebuildNow() { Canvas::Arrange(*object); }
 
 std::vector<RectPlace*> LayoutGroup::Items() const {
     std::vector<RectPlace*> items;
-    for (const Ref<SceneObject> child : object->Children()) {
-        if (!child->IsActiveSelf()) continue;
+    items.reserve(object->ChildrenInPlace().size());
+    for (const Ref<SceneObject> child : object->ChildrenInPlace()) {
+        if (!child || !child->IsActiveSelf()) continue;
         const Ref<RectPlace> place = child->Get<RectPlace>();
         if (!place) continue;
         place->size = place->Size();

@@ -147,7 +147,7 @@ TEST_F(OldUnits, AnEnemyThatCannotBeReachedHidesThoseListedBehindIt) {
     const auto free = Enemy({-7, 0});
     Frames(3);
     EXPECT_FALSE(hero->FindClosestEnemy(0, 10));
-    PlayState::Management::EnemyController::SharedInstance->enemyList.reverse();
+    std::ranges::reverse(PlayState::Management::EnemyController::SharedInstance->enemyList);
     EXPECT_EQ(hero->FindClosestEnemy(0, 10), free->object);
 }
 
