@@ -65,10 +65,10 @@ void Pass(int frames) {
 Vector2 OnScreen(Vector2 point) { return Camera::Main() ? Camera::Main()->WorldToScreen(point) : Vector2{}; }
 bool IsOnScreen(Vector2 point) { return Rect{0, 0, Screen::Size().x, Screen::Size().y}.Contains(point); }
 
-bool IsDetour(Vector2 point) {
+std::string ControlAt(Vector2 point) {
     const Ref<SceneObject> hit = Pointer::InterfaceHits(point).First();
     const Ref<Control> control = hit ? hit->GetInParents<Control>() : nullptr;
-    return control && IsDetour(control->object->Name());
+    return control ? control->object->Name() : "";
 }
 
 std::string Describe(Vector2 point) {
@@ -194,15 +194,19 @@ Vector2 Tapper::SomePoint() {
     return kind < (MapDataManager::SharedInstance ? 4 : 7) ? SomeControl() : kind < 9 ? SomeThing() : Anywhere();
 }
 
-// Else it would see little but loading screens.
-bool Tapper::ShiesFrom(Vector2 point) { return IsDetour(point) && !OneIn(MapDataManager::SharedInstance ? 40 : 4); }
+// Else it would see little but loading screens, and the settings, which are the title's only button.
+bool Tapper::ShiesFrom(Vector2 point) {
+    const std::string control = ControlAt(point);
+    if (control == "Settings") return !OneIn(20);
+    return IsDetour(control) && !OneIn(MapDataManager::SharedInstance ? 40 : 4);
+}
 
 void Tapper::Touch() {
     const int kind = Below(100);
     if (kind < 5 && CopyHand()) return;
     if (kind < 10) return Pass(Below(80));
     const Vector2 point = SomePoint();
-    if (ShiesFrom(point)) return;
+    if (ShiesFrom(point)) return Pass(20);
     if (kind < 60) {
         Tap(point, Below(4));
     } else if (kind < 70) {
@@ -278,7 +282,7 @@ void Tapper::Search(const std::string& goal, const std::function<bool()>& isTher
         if (left % 50 == 0) tries.clear();  // what was of no use then may be by now
         const int kind = Below(10);
         const Vector2 from = Anywhere();
-        if (kind == 0 && !IsDetour(from)) Drag(from, Anywhere());
+        if (kind == 0 && !IsDetour(ControlAt(from))) Drag(from, Anywhere());
         else if (kind > 4 || !CopyHand()) TryControl(tries, mayGiveUp);
         Pass(15);
     }
@@ -287,7 +291,7 @@ void Tapper::Search(const std::string& goal, const std::function<bool()>& isTher
 // The least tried one, and rather one that looks like a way on. Bare screen is one more.
 void Tapper::TryControl(std::map<std::string, int>& tries, bool mayGiveUp) {
     std::vector<Workable> all = AllWorkable();
-    if (const Vector2 point = Anywhere(); !IsDetour(point)) all.push_back({"", point});
+    if (const Vector2 point = Anywhere(); !IsDetour(ControlAt(point))) all.push_back({"", point});
     std::optional<Workable> best;
     int least = INT_MAX;
     for (const Workable& control : all) {
