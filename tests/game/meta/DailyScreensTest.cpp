@@ -133,6 +133,15 @@ TEST_F(Tasks, TheyTurnOverAtLocalMidnightAndAfterASleep) {
     EXPECT_EQ(Save().tasksData->tasksOfToday->front()->pieces, 0);
 }
 
+TEST_F(Tasks, AMidnightWhileTheGameLoadsDoesNotDoubleThem) {
+    Restart();
+    Frames();
+    PlayUntil([] { return Save().gate.IsLoadRunning(); }, "the load begins");
+    SetLocalTime(5, 0);
+    PlayUntil([] { return Save().isSaveGameLoaded; }, "it ends");
+    EXPECT_EQ(Save().tasksData->tasksOfToday->size(), 3);
+}
+
 // ---- the cinema
 
 class CinemaOffers : public DailyScreens {

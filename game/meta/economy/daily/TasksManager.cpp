@@ -8,6 +8,7 @@
 #include "game/data/SaveManagerLink.h"
 #include "game/data/daily/TasksData.h"
 #include "game/meta/economy/daily/TasksLayerBehaviour.h"
+#include "game/save/GameSaveManager.h"
 
 namespace GVLEngine::TaskSystem {
 
@@ -23,6 +24,8 @@ void TasksManager::OnWake() {
 
 void TasksManager::OnFrame() {
     if (!DataManager::SharedInstance) return;  // the next scene notices the new date
+    // A load adds the stored tasks to the list, so none may be drawn before it has ended.
+    if (const auto save = SaveGame::GameSaveManager::SharedInstance; save && save->gate.AwaitsLoad()) return;
     const auto isSameDay = [] {
         Log::Message("Váltani kéne");
         return DataManager::SharedInstance->TasksData()->TryCheckIfNextDayCame();
