@@ -6,7 +6,7 @@
 #include "game/data/campaign/MissionData.h"
 #include "game/data/campaign/StarRewardData.h"
 #include "game/data/campaign/WorldData.h"
-#include "game/data/gear/DeployablesData.h"
+#include "game/data/economy/ScavengerData.h"
 #include "game/data/gear/PowerUpData.h"
 #include "game/data/gear/PowerUpInventoryData.h"
 #include "game/data/items/UpgradeItemsData.h"
@@ -14,6 +14,7 @@
 #include "game/data/player/PlayerData.h"
 #include "game/data/units/HeroData.h"
 #include "game/data/units/SurvivorsData.h"
+#include "game/meta/economy/scavenging/Expedition.h"
 #include "game/meta/economy/shop/LootBoxGenerator.h"
 #include "game/meta/wallet/Currencies.h"
 
@@ -41,6 +42,12 @@ RandomPlay::RandomPlay() {
 void RandomPlay::Run(const std::function<void()>& play) {
     try {
         play();
+        tapper.FindTheMap();
+        Play(2);
+        // The first expedition is not stored: it starts anew.
+        if (Save().scavengerData->saveables.currentExplorationID == LocationStage::Scavenge::tutorialExploration)
+            Save().SaveScavengeDataToFirestore();
+        RestartWithNothingLost();
         Check();
     } catch (const std::exception& failure) {
         ADD_FAILURE() << "Seed " << GetParam() << ": " << failure.what() << "\n" << tapper.Trail();
@@ -119,7 +126,10 @@ void RandomPlay::HaveEverything(bool isRich) {
             Shop::LootBoxGenerator::GeneratePercentageTypeBox(static_cast<LOOTBOX_CLASS>(1 + tapper.Below(5))));
     for (int item = tapper.Below(25); item > 0; --item)
         Save().upgradeItemsData->GenerateUpgradeItem(static_cast<UpgradeItemRarity>(tapper.Below(5)), true);
+    StoreEverything();
+}
 
+void RandomPlay::StoreEverything() {
     Await(Save().FinishSaves());
     for (const SaveGame::KindRow& kind : SaveGame::AllKinds())
         if (kind.write && kind.read) Await(SaveGame::Perform(kind.write(Save())));

@@ -3,7 +3,7 @@
 #include "tests/kit/Tapper.h"
 
 // The whole game under a `Tapper`. The seed chooses the screen, the day and all that follows, so a failure replays:
-//     SEEDS=17 ./test MapTapper         PICTURES=folder saves where it ended
+//     SEEDS=17 VERBOSE=1 PICTURES=folder ./test MapTapper      with all touches, and a picture of where it ended
 //     SEEDS=100-399 TEST_SECONDS=9999 ./test Tapper
 class RandomPlay : public Map, public testing::WithParamInterface<int> {
 public:
@@ -15,7 +15,7 @@ protected:
 
     RandomPlay();
 
-    // A failure ends the play, and shows the touches that led to it.
+    // After the play the map must be reached, and all that happened be stored. A failure shows the latest touches.
     void Run(const std::function<void()>& play);
     // After each touch nothing is logged as an error, and no balance is below 0.
     void Check();
@@ -26,6 +26,7 @@ protected:
 
     // The story is won, everything is claimed, and the pockets are full or all but empty. It is stored too.
     void HaveEverything(bool isRich);
+    void StoreEverything();  // that a test has given
 
 private:
     engine::Vector2 screen;

@@ -12,7 +12,6 @@ TEST_P(MapTapper, WithEverythingOpenTheMapCanAlwaysBeUsedAgain) {
             tapper.FindTheMap();
             TapAbout(70);
         }
-        tapper.FindTheMap();
     });
 }
 INSTANTIATE_TEST_SUITE_P(Seed, MapTapper, RandomPlay::Seeds({0, 1}), testing::PrintToStringParamName());

@@ -51,7 +51,6 @@ TEST_P(StoryTapper, ANewPlayerGetsThroughTheMapsTutorialsWhateverIsTouched) {
                 if (tapper.OneIn(8)) Reopen();
             }
         }
-        tapper.FindTheMap();
     });
 }
 INSTANTIATE_TEST_SUITE_P(Seed, StoryTapper, RandomPlay::Seeds({0, 1}), testing::PrintToStringParamName());
