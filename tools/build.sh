@@ -59,7 +59,7 @@ build() {
 useSanitizers() {
     export ASAN_OPTIONS=check_initialization_order=1:detect_leaks=1
     export UBSAN_OPTIONS=print_stacktrace=1
-    export LSAN_OPTIONS=suppressions=$PWD/tools/leaks.txt:print_suppressions=0
+    export LSAN_OPTIONS="suppressions=\"$PWD/tools/leaks.txt\":print_suppressions=0"  # the path may have blanks
     export ASAN_SYMBOLIZER_PATH=/usr/bin/llvm-symbolizer-19
     export SDL_VIDEODRIVER=dummy SDL_AUDIODRIVER=dummy ALSOFT_DRIVERS=null
 }
