@@ -1,12 +1,11 @@
 #include "bench/Fight.h"
+#include "bench/ThreadSeconds.h"
 #include "engine/content/Content.h"
 #include "engine/core/Random.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 
 #include <benchmark/benchmark.h>
-
-#include <ctime>
 
 using namespace engine;
 using GVLEngine::PlayState::Management::Team::TeamController;
@@ -22,19 +21,9 @@ BENCHMARK_CAPTURE(MeanFrame, 150, 150)->Name("battle_150")->Iterations(Fight::ro
 BENCHMARK_CAPTURE(MeanFrame, 1000, 1000)->Name("battle_1000")->Iterations(Fight::round)->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(MeanFrame, 5000, 5000)->Name("battle_5000")->Iterations(Fight::round)->Unit(benchmark::kMillisecond);
 
-// By the thread's own clock, which other programs don't move.
 double LongestOf(int count, const std::function<void()>& frame) {
-    const auto now = [] {
-        timespec time;
-        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-        return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
-    };
     double longest = 0;
-    for (int i = 0; i < count; ++i) {
-        const double start = now();
-        frame();
-        longest = std::max(longest, now() - start);
-    }
+    for (int i = 0; i < count; ++i) longest = std::max(longest, ThreadSeconds(frame));
     return longest;
 }
 

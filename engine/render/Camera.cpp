@@ -1,6 +1,5 @@
 #include "engine/render/Camera.h"
 
-#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "engine/render/Renderer.h"
 
@@ -48,11 +47,6 @@ Vector2 Camera::WorldToScreen(Vector2 point) const {
 Vector3 Camera::WorldToViewport(Vector3 point) const {
     const Rect view = View();
     return {(point.x - view.x) / view.width, (point.y - view.y) / view.height, point.z - object->Position().z};
-}
-
-void Camera::Shake(float seconds, float amount) {
-    shakeEnd = Time::RealClock() + seconds;
-    shakeAmount = amount;
 }
 
 Vector2 Screen::Size() { return Renderer::Current().screenSize; }

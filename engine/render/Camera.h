@@ -22,18 +22,10 @@ public:
     // x and y run from 0 to 1 over the screen; z is the depth in front of the camera.
     Vector3 WorldToViewport(Vector3 point) const;
 
-    // Moves the picture, not the camera, for some real seconds; by up to `amount` world units.
-    void Shake(float seconds, float amount);
-
     DESCRIBED
 
 protected:
     void OnActivity(bool active) override;
-
-private:
-    friend class Renderer;
-    double shakeEnd = 0;
-    float shakeAmount = 0;
 };
 
 // What the cameras show themselves on.

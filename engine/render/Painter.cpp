@@ -37,8 +37,8 @@ public:
         reach = {std::max(0.0f, area.width / 2 + distance - radius),
                  std::max(0.0f, area.height / 2 + distance - radius)};
     }
-    // Against the clock, into every `stride`th place.
-    void Write(Vector2* points, std::size_t stride) const {
+    // Against the clock, into every `stride`th place; gives the number of points.
+    std::size_t Write(Vector2* points, std::size_t stride) const {
         const std::size_t count = turn.size();
         for (std::size_t i = 0; i < count; ++i) {
             const Vector2 way = reach + turn[i] * radius;
@@ -47,6 +47,7 @@ public:
             points[(2 * count + i) * stride] = centre - way;
             points[(4 * count - 1 - i) * stride] = centre + Vector2{way.x, -way.y};
         }
+        return 4 * count;
     }
 
 private:
@@ -108,12 +109,12 @@ void Painter::DrawBox(Rect area, float radius, Colour fill, const Outline& outli
     if (area.height < 0) area = {area.x, area.y + area.height, area.width, -area.height};
     radius = std::min({radius, area.width / 2, area.height / 2});
     const float overhang = std::max(0.0f, outline.width / 2);
-    const int steps = radius > 0 ? CornerSteps((radius + overhang) * PixelsPerUnit()) : 0;
-    const std::size_t count = 4 * static_cast<std::size_t>(steps + 1);
-    if (band.size() < 2 * count + 2) band.resize(2 * count + 2);
+    const float pixels = PixelsPerUnit();
+    const auto stepsAt = [&](float distance) { return radius > 0 ? CornerSteps((radius + distance) * pixels) : 0; };
+    constexpr std::size_t mostPoints = 2 * 4 * (mostCornerSteps + 1) + 2;
+    if (band.size() < mostPoints) band.resize(mostPoints);
     const auto fillWithin = [&](float distance, Colour colour) {
-        BoxEdge(area, radius, steps, distance).Write(band.data(), 1);
-        FillPolygon({band.data(), count}, colour);
+        FillPolygon({band.data(), BoxEdge(area, radius, stepsAt(distance), distance).Write(band.data(), 1)}, colour);
     };
     if (overhang > 0 && std::min({fill.a, outline.colour.a, opacity}) >= 1) {  // half the triangles
         fillWithin(overhang, outline.colour);
@@ -121,8 +122,8 @@ void Painter::DrawBox(Rect area, float radius, Colour fill, const Outline& outli
     }
     if (fill.a > 0) fillWithin(0, fill);
     if (overhang == 0) return;
-    BoxEdge(area, radius, steps, overhang).Write(&band[0], 2);
-    BoxEdge(area, radius, steps, -overhang).Write(&band[1], 2);
+    const std::size_t count = BoxEdge(area, radius, stepsAt(overhang), overhang).Write(&band[0], 2);
+    BoxEdge(area, radius, stepsAt(overhang), -overhang).Write(&band[1], 2);
     std::copy_n(band.data(), 2, &band[2 * count]);
     FillBand({band.data(), 2 * count + 2}, {&outline.colour, 1});
 }

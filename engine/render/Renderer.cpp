@@ -4,9 +4,9 @@
 #include "engine/content/Findings.h"
 #include "engine/content/Setting.h"
 #include "engine/core/Layers.h"
-#include "engine/core/Time.h"
 #include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
+#include "engine/render/DrawList.h"
 #include "engine/render/Drawable.h"
 #include "engine/render/ScreenPainter.h"
 #include "engine/render/Window.h"
@@ -36,14 +36,12 @@ struct Sight {
     unsigned layers = Layers::all;
 };
 
-bool IsDrawnByAnother(const Drawable& drawable) {
-    if (drawable.DrawsTree()) return false;
-    for (Ref<SceneObject> at = drawable.object; at; at = at->Parent())
-        for (const Component* component : at->Components())
-            if (component->IsActive() && component->DescribedType()->IsA(Drawable::Description()) &&
-                static_cast<const Drawable*>(component)->DrawsTree())
-                return true;
-    return false;
+// A crowd does not fit into the processor's cache: what comes a few places later is fetched meanwhile.
+constexpr std::size_t ahead = 8;
+void Fetch(const Drawable* drawable, const SceneObject* object) {
+    constexpr int line = 64;
+    for (int i = 0; i < 5; ++i) __builtin_prefetch(reinterpret_cast<const char*>(drawable) + i * line);
+    for (int i = 0; i < 3; ++i) __builtin_prefetch(reinterpret_cast<const char*>(object) + i * line);
 }
 
 void Tell(SceneObject& object, bool seen) {
@@ -88,7 +86,7 @@ const SceneCheck hasCamera([](const SceneObject& scene, Findings& findings) {
 
 }  // namespace
 
-Renderer::Renderer() {
+Renderer::Renderer() : list(std::make_unique<DrawList>()) {
     Physics::SetDrawingOrder([](const SceneObject& object, const SceneObject& other, Vector2 point) {
         return RankAt(object, point) > RankAt(other, point);
     });
@@ -103,6 +101,7 @@ Renderer::~Renderer() = default;
 void Renderer::Add(Drawable& drawable) {
     drawable.place = static_cast<int>(drawables.size());
     drawables.push_back(&drawable);
+    if (drawable.DrawsTree()) trees.push_back(&drawable);
 }
 
 void Renderer::Remove(Drawable& drawable) {
@@ -111,6 +110,7 @@ void Renderer::Remove(Drawable& drawable) {
     drawables[static_cast<std::size_t>(drawable.place)] = drawables.back();
     drawables.pop_back();
     drawable.place = -1;
+    if (drawable.DrawsTree()) std::erase(trees, &drawable);
 }
 
 void Renderer::Add(Camera& camera) { cameras.push_back(&camera); }
@@ -161,35 +161,31 @@ void Renderer::Draw(ScreenPainter& target) {
     target.End();
 }
 
-void Renderer::Draw(ScreenPainter& target, const Camera& camera) {
-    struct Item {
-        Drawable::Rank rank;
-        Drawable* drawable;
-    };
-    const Sight sight(camera);
-    std::vector<Item> items;
-    for (Drawable* drawable : drawables) {
-        if (!sight.Shows(*drawable) || IsDrawnByAnother(*drawable)) continue;
-        items.push_back({drawable->DrawingRank(), drawable});
-    }
-    std::sort(items.begin(), items.end(), [](const Item& a, const Item& b) {
-        return a.rank != b.rank ? a.rank < b.rank : a.drawable->Serial() < b.drawable->Serial();
-    });
+void Renderer::ListShown(const Camera& camera) {
+    std::vector<bool> isDrawnByAnother(drawables.size());
+    for (const Drawable* tree : trees)
+        for (const Ref<Drawable> part : tree->object->GetAllInChildren<Drawable>(true))
+            if (part->IsActive() && !part->DrawsTree()) isDrawnByAnother[part->place] = true;
 
-    Rect view = sight.view;
-    if (Time::RealClock() < camera.shakeEnd) {
-        // A wave instead of random numbers, which belong to the game.
-        const float phase = static_cast<float>(Time::RealClock()) * 60;
-        view.x += std::sin(phase) * camera.shakeAmount;
-        view.y += std::sin(phase * 1.37f) * camera.shakeAmount;
+    const Sight sight(camera);
+    list->Clear();
+    for (std::size_t i = 0; i < drawables.size(); ++i) {
+        if (i + 2 * ahead < drawables.size()) Fetch(drawables[i + 2 * ahead], drawables[i + ahead]->object);
+        if (!isDrawnByAnother[i] && sight.Shows(*drawables[i])) list->Add(*drawables[i]);
     }
-    target.SetView(view);
-    for (const Item& item : items) {
+}
+
+void Renderer::Draw(ScreenPainter& target, const Camera& camera) {
+    target.SetView(camera.View());
+    ListShown(camera);
+    const std::span<const DrawList::Item> items = list->InOrder();
+    for (std::size_t i = 0; i < items.size(); ++i) {
+        if (i + ahead < items.size()) Fetch(items[i + ahead].drawable, items[i + ahead].object);
         target.InWorld();
         try {
-            item.drawable->Draw(target);
+            items[i].drawable->Draw(target);
         } catch (const std::exception& error) {
-            ReportFailure(*item.drawable, "Draw", error);
+            ReportFailure(*items[i].drawable, "Draw", error);
         }
         target.EndDrawable();
     }

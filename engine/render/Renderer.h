@@ -5,6 +5,7 @@
 namespace engine {
 
 class Camera;
+class DrawList;
 class Drawable;
 class ScreenPainter;
 class Window;
@@ -37,11 +38,14 @@ private:
     void Add(Camera& camera);
     void Remove(Camera& camera);
     void TellSeen();
+    void ListShown(const Camera& camera);
     void Draw(ScreenPainter& target, const Camera& camera);
 
     std::vector<Drawable*> drawables;  // the active ones
+    std::vector<Drawable*> trees;      // those of them that draw all below them
     std::vector<Ref<Drawable>> gone;   // switched off while they were seen
     std::vector<Camera*> cameras;
+    const std::unique_ptr<DrawList> list;  // kept for its memory
 };
 
 }  // namespace engine

@@ -10,7 +10,7 @@ DERIVED_FIELDS(Backdrop, Element, colour)
 void Backdrop::Paint(Painter& painter, Rect) {
     const Rect view = painter.View();
     painter.InWorld();
-    painter.DrawBox(Theme::Inset(view, -view.width, -view.height), 0, colour);  // wider, as the camera may shake
+    painter.DrawBox(Theme::Inset(view, -view.width, -view.height), 0, colour);  // wider, so that no edge shows
 }
 
 }  // namespace engine

@@ -87,7 +87,7 @@ void PaintTree(SceneObject& object, Painter& painter, Vector2 shift = {}) {
         if (look.shift != Vector2{}) shift += object.ToWorld(look.shift) - object.Position();
         painter.SetOpacity(painter.Opacity() * look.opacity);
     });
-    for (const Ref<SceneObject> child : object.Children())
+    for (SceneObject* child : object.ChildrenInPlace())
         if (IsShown(*child)) PaintTree(*child, painter, shift);
     if (clips) painter.PopClip();
     painter.SetOpacity(around);

@@ -125,6 +125,12 @@ TEST_F(RenderTest, WhatLiesInFrontCoversTheRest) {
     SortingLayers::SetNames({"Ground", "Units"});
     Ref<ShapeRenderer> first = MakeBox(red, {0, 0}), second = MakeBox(green, {0, -0.5f});
     EXPECT_EQ(Look({{0, 0}, {0, 0.8f}, {5, 0}}), "grk");
+    first->SetEnabled(false);  // the older one stays behind, whenever it was switched on
+    first->SetEnabled(true);
+    EXPECT_EQ(Look({{0, 0}}), "g");
+    second->sortingOrder = -300;
+    EXPECT_EQ(Look({{0, 0}}), "r");
+    second->sortingOrder = 0;
     first->sortingOrder = 1;
     EXPECT_EQ(Look({{0, 0}}), "r");
     second->sortingLayer = "Units";
@@ -132,8 +138,13 @@ TEST_F(RenderTest, WhatLiesInFrontCoversTheRest) {
     second->sortingLayer = "";
     first->sortingOrder = 0;
     first->sortByY = second->sortByY = true;
-    second->object->SetPosition({0, 0.5f});
-    EXPECT_EQ(Look({{0, 0}}), "r");
+    const std::tuple<float, float, const char*> heights[] = {
+        {0, 0.5f, "r"}, {0.5f, -0.5f, "g"}, {-0.501f, -0.5f, "r"}, {0.5f, 0.501f, "r"}, {0.5f, 0.5f, "g"}};
+    for (const auto& [ofFirst, ofSecond, seen] : heights) {
+        first->object->SetPosition({0, ofFirst});
+        second->object->SetPosition({0, ofSecond});
+        EXPECT_EQ(Look({{0, 0}}), seen) << ofFirst << ' ' << ofSecond;
+    }
     SortingLayers::SetNames({"Default"});
 }
 
