@@ -12,6 +12,7 @@
 #include "game/data/gear/PowerUpInventoryData.h"
 #include "game/data/gear/SupportItemsData.h"
 #include "game/data/gear/TeamMoraleData.h"
+#include "game/data/items/UpgradeItemsData.h"
 #include "game/data/player/GlobalLearningData.h"
 #include "game/data/player/PlayerData.h"
 #include "game/data/units/HeroData.h"
@@ -98,6 +99,9 @@ protected:
 };
 
 TEST_F(HeroScreens, AFourthHeroReplacesTheOneInFront) {
+    const auto soap = Save().upgradeItemsData->GenerateUpgradeItem(UpgradeItemRarity::COMMON, true);
+    static_cast<UpgradeItemModifiers&>(*soap) = {.flatHpMod = 10};
+    soap->changeables.ownerHeroName = "Aiden";
     Open("SurvivorsBtn");
     Look("Heroes");
     Tap("Squad/Next");
@@ -113,6 +117,7 @@ TEST_F(HeroScreens, AFourthHeroReplacesTheOneInFront) {
     Look("Outsider");
     Do("Take");
     EXPECT_EQ(Front(), "Aiden");
+    EXPECT_THAT(Texts(), IsSupersetOf({"140", "(150)"}));
     StartAgain();
     EXPECT_THAT(Squad(), ElementsAre("Ziro", "Aiden", "Vu. Radidi"));
 }

@@ -53,6 +53,7 @@ bool HeroInfoPaperBehaviour::GetOutsiderWindowVisibility() const { return outsid
 void HeroInfoPaperBehaviour::SelectHeroToTheTeam() {
     if (!TeamManager::SharedInstance->TryTakeHeroToTheTeam(heroData)) return;
     HideOutsiderWindow();
+    skillSelector->RefreshSkill();  // cells that come into view drop the values with equipment
     HeroesLayerBehaviour::SharedInstance->Refresh();
 }
 
