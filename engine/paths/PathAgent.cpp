@@ -35,6 +35,7 @@ void PathAgent::SetPath(const Path& path) {
     followsTarget = reachedEnd = false;
     DropPath();
     corners = path.points;
+    plannedTags = OpenTags();
     next = 0;
     position = object->Position();
     SkipCorners();
@@ -128,7 +129,7 @@ void PathAgent::Face() {
 }
 
 bool PathAgent::IsClear(Vector2 from, Vector2 to) const {
-    return PathGraph::SharedInstance && PathGraph::SharedInstance->IsClear(from, to, OpenTags());
+    return PathGraph::SharedInstance && PathGraph::SharedInstance->IsClear(from, to, plannedTags);
 }
 
 unsigned PathAgent::OpenTags() const {
