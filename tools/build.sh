@@ -57,7 +57,8 @@ build() {
 
 # Settings for programs of the test build. They open no window and make no sound.
 useSanitizers() {
-    export ASAN_OPTIONS=check_initialization_order=1:detect_leaks=1
+    # Freed memory is watched until 64 MB more have been freed; with the usual 256, tests take a third longer.
+    export ASAN_OPTIONS=check_initialization_order=1:detect_leaks=1:quarantine_size_mb=64
     export UBSAN_OPTIONS=print_stacktrace=1
     export LSAN_OPTIONS="suppressions=\"$PWD/tools/leaks.txt\":print_suppressions=0"  # the path may have blanks
     export ASAN_SYMBOLIZER_PATH=/usr/bin/llvm-symbolizer-19
