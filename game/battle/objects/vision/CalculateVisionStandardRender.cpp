@@ -18,7 +18,7 @@ Routine CalculateVisionStandardRender::RenderVision() {
             crates->ShowIfSeen(crate);
             co_await NextFrame();
         }
-        for (const auto& enemy : std::vector(enemies->enemyList)) {
+        for (const auto& enemy : std::list(enemies->enemyList)) {
             if (enemy.GO && enemies->AreThereHeroSeenThisEnemy(enemy.GO)) enemies->ShowEnemy(enemy.GO);
             else if (enemy.GO) enemies->HideEnemy(enemy.GO);
             co_await NextFrame();

@@ -39,7 +39,7 @@ void EnemyController::OnFirstFrame() {
 }
 
 void EnemyController::OnLateFrame() {
-    std::erase_if(enemyList, [](const ControlledEnemyObject& entry) { return !entry.GO; });
+    enemyList.remove_if([](const ControlledEnemyObject& entry) { return !entry.GO; });
 }
 
 void EnemyController::AddEnemyToScene(Ref<SceneObject> enemy) {

@@ -1,6 +1,8 @@
 #pragma once
 #include "game/battle/Common.h"
 
+#include <list>
+
 namespace GVLEngine::Entity::Enemy {
 class EnemyAIBehaviour;
 }
@@ -23,9 +25,9 @@ public:
     static Ref<EnemyController> SharedInstance;
 
     Ref<SceneObject> enemyInfoWindowPrefab;
-    // As they came: inactive ones too, and one entry for each time a zombie was registered. Zombies may die, but not
-    // appear, while it is walked: the dead leave it at the end of the frame, and until then their `GO` tests as absent.
-    std::vector<ControlledEnemyObject> enemyList;
+    // As they came: inactive ones too, and one entry for each time a zombie was registered. Zombies may die and appear
+    // while it is walked, since the dead leave it only at the end of the frame; until then their `GO` tests as absent.
+    std::list<ControlledEnemyObject> enemyList;
     std::vector<Ref<Data::EnemyData>> enemiesWaitingForCheck;  // kinds that the player has not read about yet
     bool cutieMode = false;                                    // their blows are only heard
 
