@@ -242,16 +242,32 @@ LOW_SOUNDS = {
         "D4 - - A4 - - F4 G4  F4 - D4 - - - - -  C4 - F4 A4 - - C5 -  G4 - - - E4 - - - "
         "D4 - - A4 - - D5 E5  F5 - D5 - - - A#4 -  G4 - A#4 D5 - - A#4 -  A4 - - - C#5 - - -",
         "1--1--5-", "k---t---", reed)),
+    # These two are heard for most of the game: a tune, its answer, and eight bars in which the ear can rest.
     "MapMusic": (0.55, music(
-        112, ", ".join(["A2 A3 C4 E4, F2 F3 A3 C4, C3 G3 C4 E4, G2 G3 B3 D4"] * 2),
+        112, "A2 A3 C4 E4, F2 F3 A3 C4, C3 G3 C4 E4, G2 G3 B3 D4, " * 2 +
+             "F2 F3 A3 C4, G2 G3 B3 D4, E2 G3 B3 E4, A2 A3 C4 E4, D2 F3 A3 D4, G2 G3 B3 D4, C3 G3 C4 E4, "
+             "E2 G#3 B3 E4, "
+             "A2 A3 C4 E4, A2 A3 C4 E4, D2 F3 A3 D4, D2 F3 A3 D4, F2 F3 A3 C4, C3 G3 C4 E4, D2 F3 A3 D4, E2 G#3 B3 E4",
         "A4 - C5 E5 - D5 C5 -  A4 - C5 A4 - - G4 -  E4 - G4 C5 - B4 G4 -  D5 - B4 G4 - - - - "
-        "A4 - C5 E5 - G5 E5 -  F5 - E5 C5 - - A4 -  G4 - C5 E5 - D5 C5 -  B4 - D5 G4 - - - -",
+        "A4 - C5 E5 - G5 E5 -  F5 - E5 C5 - - A4 -  G4 - C5 E5 - D5 C5 -  B4 - D5 G4 - - - - "
+        "C5 - - A4 C5 - F5 -  D5 - - B4 D5 - G5 -  E5 - D5 B4 - G4 B4 -  C5 - A4 - - - - - "
+        "F4 - A4 D5 - E5 F5 -  D5 - B4 G4 - A4 B4 -  C5 - E5 G5 - E5 C5 -  B4 - G#4 - E4 - - - "
+        "A4 - - - - - - -  - - E4 - C4 - - -  D4 - - - - - - -  - - A4 - F4 - - - "
+        "C5 - - - A4 - - -  G4 - - - - - - -  F4 - - - A4 - - -  G#4 - - - B4 - - -",
         "1-1-5-1-", "--t---t-")),
     "BattleMusic": (0.6, music(
         144, "E2 E3 G3 B3, E2 E3 G3 B3, C2 E3 G3 C4, D2 D3 F#3 A3, E2 E3 G3 B3, G2 D3 G3 B3, A2 E3 A3 C4, "
+             "B2 D#3 F#3 B3, "
+             "C2 E3 G3 C4, D2 D3 F#3 A3, G2 D3 G3 B3, E2 E3 G3 B3, A2 E3 A3 C4, C2 E3 G3 C4, D2 D3 F#3 A3, "
+             "B2 D#3 F#3 B3, "
+             "E2 E3 G3 B3, E2 E3 G3 B3, A2 E3 A3 C4, A2 E3 A3 C4, C2 E3 G3 C4, C2 E3 G3 C4, B2 D#3 F#3 B3, "
              "B2 D#3 F#3 B3",
         "E4 - E4 G4 - E4 A4 G4  E4 - - - D4 E4 - -  E4 - E4 G4 - E4 C5 B4  A4 - F#4 - D4 - - - "
-        "B4 - B4 E5 - B4 D5 B4  G4 - B4 - D5 - - -  C5 - A4 C5 - E5 C5 A4  B4 - F#4 - D#4 - F#4 -",
+        "B4 - B4 E5 - B4 D5 B4  G4 - B4 - D5 - - -  C5 - A4 C5 - E5 C5 A4  B4 - F#4 - D#4 - F#4 - "
+        "E5 - - C5 - - G4 -  F#4 - A4 - D5 - C5 -  B4 - - G4 - - D5 -  B4 - G4 - E4 - - - "
+        "A4 - C5 E5 - - C5 -  G4 - C5 E5 - - G5 -  F#5 - D5 - A4 - D5 -  D#5 - B4 - F#4 - - - "
+        "E4 - - - - - - -  - - - - G4 - F#4 -  E4 - - - - - - -  - - - - C5 - B4 - "
+        "G4 - - - - - - -  - - - - E4 - G4 -  F#4 - - - - - - -  B3 - D#4 - F#4 - A4 -",
         "11-1115-", "ktstkkst", triangle)),
 }
 
