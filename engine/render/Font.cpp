@@ -92,7 +92,8 @@ std::vector<Font::Line> Font::Layout(std::string_view text, float wrapWidth) {
     const auto end = [&](std::size_t from, std::size_t to) {
         std::u32string line = letters.substr(from, to - from);
         while (!line.empty() && line.back() == ' ') line.pop_back();
-        lines.push_back({line, WidthOf(line)});
+        const float lineWidth = WidthOf(line);
+        lines.push_back({std::move(line), lineWidth});
     };
     float width = 0;
     std::size_t lastSpace = std::u32string::npos;

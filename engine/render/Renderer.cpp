@@ -29,9 +29,13 @@ struct Sight {
         for (const std::string& name : camera.hiddenLayers)
             if (const int layer = Layers::Find(name); layer >= 0) layers &= ~(1u << layer);
     }
-    bool Shows(const Drawable& drawable) const {
-        return (layers >> drawable.object->layer & 1) && Overlap(view, drawable.Bounds());
+    bool Shows(const Drawable& drawable) const { return HasLayerOf(drawable) && Overlap(view, drawable.Bounds()); }
+    // Quicker, and enough for drawing, where one too many does no harm.
+    bool MayShow(const Drawable& drawable) const {
+        return HasLayerOf(drawable) && (view.Contains(drawable.object->Position()) || Overlap(view, drawable.Bounds()));
     }
+    bool HasLayerOf(const Drawable& drawable) const { return layers >> drawable.object->layer & 1; }
+
     Rect view;
     unsigned layers = Layers::all;
 };
@@ -171,7 +175,7 @@ void Renderer::ListShown(const Camera& camera) {
     list->Clear();
     for (std::size_t i = 0; i < drawables.size(); ++i) {
         if (i + 2 * ahead < drawables.size()) Fetch(drawables[i + 2 * ahead], drawables[i + ahead]->object);
-        if (!isDrawnByAnother[i] && sight.Shows(*drawables[i])) list->Add(*drawables[i]);
+        if (!isDrawnByAnother[i] && sight.MayShow(*drawables[i])) list->Add(*drawables[i]);
     }
 }
 
