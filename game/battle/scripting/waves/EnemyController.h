@@ -2,6 +2,7 @@
 #include "game/battle/Common.h"
 
 #include <list>
+#include <memory_resource>
 
 namespace GVLEngine::Entity::Enemy {
 class EnemyAIBehaviour;
@@ -20,6 +21,8 @@ struct ControlledEnemyObject {
 
 // The zombies in play.
 class EnemyController : public Component {
+    std::pmr::unsynchronized_pool_resource listMemory;  // keeps the entries together: they are walked in every frame
+
 public:
     static constexpr int order = -100;  // it counts the placed zombies before they take their values
     static Ref<EnemyController> SharedInstance;
@@ -27,7 +30,7 @@ public:
     Ref<SceneObject> enemyInfoWindowPrefab;
     // As they came: inactive ones too, and one entry for each time a zombie was registered. Zombies may die and appear
     // while it is walked, since the dead leave it only at the end of the frame; until then their `GO` tests as absent.
-    std::list<ControlledEnemyObject> enemyList;
+    std::pmr::list<ControlledEnemyObject> enemyList{&listMemory};
     std::vector<Ref<Data::EnemyData>> enemiesWaitingForCheck;  // kinds that the player has not read about yet
     bool cutieMode = false;                                    // their blows are only heard
 
