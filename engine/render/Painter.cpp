@@ -11,10 +11,11 @@ namespace {
 
 constexpr int mostCornerSteps = 8;
 
-// So many that no step is a third of a pixel off the circle: the bar over a unit's head needs one or two.
+// So many that no step is half a pixel off the circle. The tiniest corners, as in the bar over a unit's head, lack
+// less than a pixel, and are nearer to square than to cut.
 int CornerSteps(float radiusInPixels) {
-    if (!(radiusInPixels > 0)) return 0;
-    return static_cast<int>(std::clamp(1.35f * std::sqrt(radiusInPixels), 1.0f, float{mostCornerSteps}));
+    if (!(radiusInPixels > 2.1f)) return 0;
+    return static_cast<int>(std::clamp(1.35f * std::sqrt(radiusInPixels), 2.0f, float{mostCornerSteps}));
 }
 
 // The directions from the x axis to the y axis.
