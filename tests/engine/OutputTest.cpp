@@ -108,6 +108,15 @@ TEST_F(OutputTest, PicturesShapesAndLettersAreDrawnAtOnce) {
     EXPECT_EQ(card.DrawCalls(), 1);
 }
 
+TEST_F(OutputTest, TexturesOfAllSizesShareTheAtlas) {
+    std::deque<Texture> textures;  // together half a page
+    for (int i = 0; i < 50; ++i) textures.emplace_back(8 + i * 31 % 50 * 8, 8 + i * 17 % 50 * 8);
+    OnCard([&](Painter& painter) {
+        for (const Texture& texture : textures) painter.DrawTexture(texture, {0, 0, 4, 4});
+    });
+    EXPECT_EQ(card.DrawCalls(), 1);  // else it was wiped, as it would be in every frame
+}
+
 TEST_F(OutputTest, TexturesKeepTheirColoursWhenTheAtlasOverflowsOrTheyAreRepainted) {
     constexpr int count = 30, size = 400;  // 25 fill a page
     const auto colourOf = [](int i) { return 0xFF000000 | static_cast<std::uint32_t>(i + 1) * 8; };

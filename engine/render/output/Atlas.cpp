@@ -55,7 +55,7 @@ std::shared_ptr<SDL_Texture> Atlas::MakePage(int width, int height) const {
 void Atlas::Wipe() {
     static long fillings = 0;
     filling = ++fillings;
-    shelves = {{.y = 0, .height = 2, .filled = pageSize}};  // of the white
+    vacant = {{0, 2, pageSize, pageSize - 2}};  // below the white
 }
 
 void Atlas::FindRoom(CardCopy& copy, int width, int height) {
@@ -63,22 +63,33 @@ void Atlas::FindRoom(CardCopy& copy, int width, int height) {
         copy = {.place = {MakePage(width, height), {0, 0, 1, 1}}, .renderer = renderer};
         return;
     }
-    // Heights go by steps, so that a shelf holds what is alike.
-    const int framedWidth = width + 2, shelfHeight = (height + 2 + 15) / 16 * 16;
-    auto shelf = std::ranges::find_if(
-        shelves, [&](const Shelf& one) { return one.height == shelfHeight && one.filled + framedWidth <= pageSize; });
-    if (shelf == shelves.end()) {
-        if (shelves.back().y + shelves.back().height + shelfHeight > pageSize) {
-            beforeChange();
-            Wipe();
-        }
-        shelf = shelves.insert(shelves.end(), {shelves.back().y + shelves.back().height, shelfHeight, 0});
+    std::optional<Room> room = Take(width + 2, height + 2);
+    if (!room) {
+        beforeChange();
+        Wipe();
+        room = Take(width + 2, height + 2);
     }
     const auto share = [&](int length) { return static_cast<float>(length) / static_cast<float>(pageSize); };
-    copy = {.place = {white.page, {share(shelf->filled + 1), share(shelf->y + 1), share(width), share(height)}},
-            .framed = {shelf->filled, shelf->y, framedWidth, height + 2},
+    copy = {.place = {white.page, {share(room->x + 1), share(room->y + 1), share(width), share(height)}},
+            .framed = {room->x, room->y, room->width, room->height},
             .filling = filling};
-    shelf->filled += framedWidth;
+}
+
+// A corner of the smallest vacant room that is large enough. The rest of that is cut in two, one as large as can be.
+std::optional<Atlas::Room> Atlas::Take(int width, int height) {
+    const auto fits = [&](const Room& room) { return room.width >= width && room.height >= height; };
+    const auto best = std::ranges::min_element(
+        vacant, {}, [&](const Room& room) { return std::pair(!fits(room), room.width * room.height); });
+    if (!fits(*best)) return std::nullopt;
+
+    const Room room = *best;
+    Room beside{room.x + width, room.y, room.width - width, height};
+    Room below{room.x, room.y + height, width, room.height - height};
+    if (beside.width * room.height > below.height * room.width) beside.height = room.height;
+    else below.width = room.width;
+    *best = beside;
+    vacant.push_back(below);
+    return Room{room.x, room.y, width, height};
 }
 
 void Atlas::Upload(const Texture& texture, const CardCopy& copy) const {

@@ -3,6 +3,7 @@
 
 #include <functional>
 #include <memory>
+#include <optional>
 #include <vector>
 
 struct SDL_Renderer;
@@ -30,19 +31,20 @@ public:
     int PageSize() const { return pageSize; }
 
 private:
+    struct Room {  // in pixels of the shared page
+        int x, y, width, height;
+    };
     std::shared_ptr<SDL_Texture> MakePage(int width, int height) const;
     void Wipe();
     void FindRoom(CardCopy& copy, int width, int height);
+    std::optional<Room> Take(int width, int height);
     void Upload(const Texture& texture, const CardCopy& copy) const;
 
     const std::shared_ptr<SDL_Renderer> renderer;
     const int pageSize;
     const std::function<void()> beforeChange;
     Place white;
-    struct Shelf {
-        int y, height, filled;
-    };
-    std::vector<Shelf> shelves;
+    std::vector<Room> vacant;
     long filling = 0;  // changes with each wipe; no two atlases have the same
 };
 
