@@ -100,7 +100,7 @@ Task<> CinemaData::RecreateCinemaOffersOfToday() {
 }
 
 void CinemaData::ResetCinemaOffers() {
-    Log::Message("ResetCinemaOffers()");
+    Log::Warning("ResetCinemaOffers()");
     cinemaOffersOfToday.emplace();
     for (const OfferGroup group : offersOfADay) cinemaOffersOfToday->push_back(DrawOffer(cinemaOfferPackages, group));
 }

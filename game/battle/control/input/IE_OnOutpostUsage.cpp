@@ -53,7 +53,7 @@ void IE_OnOutpostUsage::Commit(const Spot& spot) {
     TryCalculateUseSupportItemBasedDailyTasks();
     CountAchievement("Architect");
     if (!deployPoint) return;
-    Log::Message("Deploy point törlése");
+    Log::Warning("Deploy point törlése");
     Destroy(deployPoint);
 }
 

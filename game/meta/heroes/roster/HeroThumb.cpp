@@ -54,7 +54,7 @@ void HeroThumb::Click() {
         return;
     }
     PlayUISound("Click3");
-    if (IsLocked()) Log::Message("Itt jó volna egy popupot dobni arról, hogy ezt a hőst hogyan tudja megszerezni!");
+    if (IsLocked()) Log::Warning("Itt jó volna egy popupot dobni arról, hogy ezt a hőst hogyan tudja megszerezni!");
     else if (UpgradeItemsLayerBehaviour::SharedInstance)
         UpgradeItemsLayerBehaviour::SharedInstance->DoEquip(heroData->name);
 }

@@ -60,13 +60,13 @@ void SelectingOutpostFunctionTrigger::SwitchDeployLesson(bool on) {
 }
 
 void SelectingOutpostFunctionTrigger::DropDeployLesson(const char* reason) {
-    Log::Message(reason);
+    Log::Warning(reason);
     ClickManager::SharedInstance->inputEventsOnOutpostUsage->deployPoint = nullptr;
     deployEventTriggerRef->eventStatus->isComplete = true;
 }
 
 void SelectingOutpostFunctionTrigger::Finish() {
-    Log::Message("Complete");
+    Log::Warning("Complete");
     Complete();
 }
 
