@@ -30,7 +30,7 @@ void EndScreen::Puff(Ref<SceneObject> place) {
 // ---- heroes
 
 Routine EndScreen::ShowHeroes(float delay, float countRate) {
-    SetActive(heroesResultGO, !Result().heroXPRewardList.empty());
+    SetActive(heroesResultGO, true);
     co_await Seconds(delay);
     for (const HeroXPReward& row : Result().heroXPRewardList) co_await ShowHero(row, countRate);
     co_await NextFrame();
