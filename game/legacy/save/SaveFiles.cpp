@@ -64,7 +64,7 @@ const Columns<Old::GlobalLearningData> learningColumns = {
 const Columns<Old::Survivor> survivorColumns = {
     {"name", [](auto& hero) { return Key{hero.heroData->name}; }},
     {"status", [](auto& hero) { return Named{hero.status}; }},
-    {"heroLvl", [](auto& hero) { return Level(hero.heroLvl, std::ssize(hero.heroData->xpLevelTable)); }},
+    {"heroLvl", [](auto& hero) { return Number{hero.heroLvl, 1}; }},  // may lie beyond a table that was shortened
     {"baseWeaponLvl", [](auto& hero) { return Level(hero.baseWeaponLvl, hero.heroData->baseWeapon); }},
     {"special1WeaponLvl", [](auto& hero) { return Level(hero.special1WeaponLvl, hero.heroData->special1Weapon); }},
     {"special2WeaponLvl", [](auto& hero) { return Level(hero.special2WeaponLvl, hero.heroData->special2Weapon); }},

@@ -114,9 +114,12 @@ Routine MissionEndStageManager::CountHeroXPValue() {
 }
 
 void MissionEndStageManager::ShowXP(const Data::HeroData& hero, int level, float xp) {
-    const auto low = static_cast<float>(hero.xpLevelTable.At(level)),
-               high = static_cast<float>(hero.xpLevelTable.At(level + 1));
-    const float fill = IsLastLevel(hero, level) ? 1 : std::clamp((xp - low) / (high - low), 0.0f, 1.0f);
+    float fill = 1;
+    if (!IsLastLevel(hero, level)) {
+        const auto low = static_cast<float>(hero.xpLevelTable.At(level)),
+                   high = static_cast<float>(hero.xpLevelTable.At(level + 1));
+        fill = std::clamp((xp - low) / (high - low), 0.0f, 1.0f);
+    }
     heroXPRewardContainer->xpBar->SetLocalScale({fill, 1, 1});
     heroXPRewardContainer->xpLevelText->text = std::to_string(level);
 }

@@ -100,7 +100,7 @@ protected:
             if (dynamic_cast<const ValueFieldType<bool>*>(field.type) && !field.name.ends_with("IsAvailable"))
                 *static_cast<bool*>(field.In(saves->globalLearningData.Get())) = true;
         Old::Survivor& robin = Hero("Robin");
-        robin = {robin.heroData, Old::SurvivorStatus::UNLOCKED_NEW, 5, 4, 3, 2, 700, 6, robin.ingameHeroObjectPrefab};
+        robin = {robin.heroData, Old::SurvivorStatus::UNLOCKED_NEW, 14, 4, 3, 2, 2500, 6, robin.ingameHeroObjectPrefab};
         Team() = {"Robin", "Vu. Radidi"};
         Old::PlayerData& player = *saves->playerData;
         player.lootBoxes = {New<Data::LootContent>(), New<Data::LootContent>()};
@@ -135,8 +135,7 @@ protected:
             }
         for (const auto& hero : saves->survivorsData->heroes) {
             const Data::HeroData& kind = *hero->heroData;
-            ASSERT_TRUE(within(hero->heroLvl, 1, std::ssize(kind.xpLevelTable)));
-            ASSERT_TRUE(hero->xp >= 0 && hero->xpCoinNum >= 0);
+            ASSERT_TRUE(hero->heroLvl >= 1 && hero->xp >= 0 && hero->xpCoinNum >= 0);
             ASSERT_TRUE(within(hero->baseWeaponLvl, 1, std::ssize(kind.baseWeapon->parameters)));
             ASSERT_TRUE(within(hero->special1WeaponLvl, 1, std::ssize(kind.special1Weapon->parameters)));
             ASSERT_TRUE(within(hero->special2WeaponLvl, 1, std::ssize(kind.special2Weapon->parameters)));
@@ -258,7 +257,7 @@ TEST_F(OldSave, HeroesAndEnemiesAreFoundByNameAndTheGasIsGivenOnce) {
     std::ranges::reverse(saves->survivorsData->heroes);
     std::ranges::reverse(saves->enemyCollectionData->saveables.enemyCollection);
     saves->LoadGame();
-    EXPECT_EQ(Hero("Robin").xp, 700);
+    EXPECT_EQ(Hero("Robin").xp, 2500);
     EXPECT_TRUE(Enemy("Nurse").hasChecked);
     EXPECT_EQ(saves->playerData->premiumGasNum, 10);
     EXPECT_TRUE(saves->playerData->firstPremiumGasGiftHasBeenGiven);
