@@ -31,9 +31,12 @@ void RefreshCrates() {
 void RefreshZombies() {
     const Ref<EnemyController> registry = EnemyController::SharedInstance;
     if (!registry) return;
-    for (const auto& [zombie, ai] : registry->enemyList) {
+    for (auto& [zombie, ai, isShown] : registry->enemyList) {
         if (!zombie) continue;
-        if (registry->AreThereHeroSeenThisEnemy(zombie) || registry->AreThereStaticVisionSeenThisEnemy(zombie)) {
+        const bool isSeen =
+            registry->AreThereHeroSeenThisEnemy(zombie) || registry->AreThereStaticVisionSeenThisEnemy(zombie);
+        if (std::exchange(isShown, isSeen) == isSeen) continue;
+        if (isSeen) {
             registry->ShowEnemy(zombie);
             registry->TryAddEnemyToZombiepedia(ai);
         } else {

@@ -16,6 +16,7 @@ namespace GVLEngine::PlayState::Management {
 struct ControlledEnemyObject {
     Ref<SceneObject> GO;
     Ref<Entity::Enemy::EnemyAIBehaviour> ai;
+    std::optional<bool> isShown;  // by the fog of war, which passes over a whole crowd several times a second
     DESCRIBED
 };
 
