@@ -74,6 +74,7 @@ TEST_F(OutputTest, CardAndSoftwareShowTheSame) {
         {"hollow box", [&](Painter& p) { p.DrawBox({10, 20, 100, 70}, 20, blue.WithAlpha(0.5f), {10, white}); }},
         {"ring", [&](Painter& p) { p.DrawRing({60, 60}, 25, 50, 90, -180, blue); }},
         {"shaded line", [&](Painter& p) { p.DrawLine(line, {16, 16, red, blue}); }},
+        {"pointed line", [&](Painter& p) { p.DrawLine(line, {0, 30, red, blue}); }},
         {"flipped", [&](Painter& p) { p.DrawPicture(figure, {10, 10, 100, 100}, {.flipX = true, .flipY = true}); }},
         {"tinted", [&](Painter& p) { p.DrawPicture(figure, {-20, 10, 160, 60}, {.colour = {1, 0.5f, 1, 0.6f}}); }},
         {"turned", [&](Painter& p) { p.In({60, 60}, 30, {-1, 1}), p.DrawPicture(figure, {-40, -40, 80, 80}); }},

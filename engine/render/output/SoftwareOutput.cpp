@@ -73,10 +73,12 @@ void SoftwareOutput::FillBand(std::span<const Vector2> pairs, Colour colour) {
 
 void SoftwareOutput::ShadeBand(std::span<const Vector2> pairs, std::span<const Colour> colours) {
     for (std::size_t i = 0; i + 3 < pairs.size(); i += 2) {
-        const Triangle triangle(pairs[i], pairs[i + 1], pairs[i + 2]);
+        const bool startsPointed = Triangle(pairs[i], pairs[i + 1], pairs[i + 2]).IsFlat();
+        const std::size_t a = startsPointed ? i + 1 : i, b = a + 1, c = a + 2;
+        const Triangle triangle(pairs[a], pairs[b], pairs[c]);
         if (triangle.IsFlat()) continue;
         const auto slope = [&](float Colour::* channel) {
-            return triangle.SlopeOf(colours[i].*channel, colours[i + 1].*channel, colours[i + 2].*channel);
+            return triangle.SlopeOf(colours[a].*channel, colours[b].*channel, colours[c].*channel);
         };
         const ShadedBrush brush{slope(&Colour::r), slope(&Colour::g), slope(&Colour::b), slope(&Colour::a)};
         const Vector2 piece[] = {pairs[i], pairs[i + 1], pairs[i + 3], pairs[i + 2]};
