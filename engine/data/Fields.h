@@ -6,7 +6,6 @@
 //     DERIVED_FIELDS(HeroTargetChecker, TargetChecker, ai)     the base's fields come first
 //     DESCRIBE(NewsData) {                                     for a class that differs
 //         list.Add<NewsData>("title", &NewsData::headline);    another name
-//         list.Inline<NewsData>(&NewsData::dates);             a nested record's fields at top level
 //     }
 //     OPERATIONS(ShopWindow, Open, Close)                      what buttons call
 //     EVENTS(HeroBodyOnAnimationEvent, OnEvent)                what clips and pointer events call
@@ -372,14 +371,6 @@ public:
     template <class T, class M, class B>
     void Add(const char* name, M B::*member) {
         fields.push_back({name, &FieldTypeOf<M>(), OffsetOf<T>(member)});
-    }
-    // The fields of a nested record appear as if they were this one's own.
-    template <class T, class M, class B>
-    void Inline(M B::*member) {
-        for (Field field : DescriptionOf<M>().fields) {
-            field.offset += OffsetOf<T>(member);
-            fields.push_back(std::move(field));
-        }
     }
     template <class Base>
     void AddBase() {
