@@ -10,7 +10,7 @@ namespace engine {
 // Asks for paths for its object, and knows on which ground that may walk.
 class PathRequester : public Component {
 public:
-    std::vector<int> closedTags;  // ground with these tags is closed to it
+    std::vector<int> closedTags;  // ground with these tags is closed to it; an agent reads them when it plans
 
     // The answer comes before the next per-frame callbacks, never within this call; none when this component has been
     // destroyed by then.

@@ -7,6 +7,7 @@
 
 namespace engine {
 
+// A rank as one number: 8 bits of layer, 24 of order, and the nearness, with its bits turned to rise as it does.
 void DrawList::Add(Drawable& drawable) {
     const auto [layer, order, nearness] = drawable.DrawingRank();
     constexpr int orders = 1 << 24;

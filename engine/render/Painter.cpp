@@ -143,8 +143,10 @@ void Painter::DrawRing(Vector2 centre, float inner, float outer, float from, flo
     band.clear();
     for (int i = 0; i <= steps; ++i) {
         const Vector2 way = Rotated({1, 0}, from + step * static_cast<float>(i));
-        band.push_back(points.begin()[i] = centre + way * outer);
-        band.push_back(points.rbegin()[i] = centre + way * inner);
+        const Vector2 outside = centre + way * outer, inside = centre + way * inner;
+        band.insert(band.end(), {outside, inside});
+        points[i] = outside;
+        points[points.size() - 1 - i] = inside;
     }
     if (fill.a > 0) FillBand(band, {&fill, 1});
     if (outline.width <= 0) return;

@@ -4,7 +4,8 @@
 namespace GVLEngine::Entity {
 
 // The switch by which the fog of war shows and hides a unit. Only the listed parts change their layer, not their
-// children, and the unit goes on as before.
+// children, and the unit goes on as before. A zombie is switched only when it comes into sight or leaves it, so nothing
+// else may change the layers of its parts.
 class EntityVisibilityController : public Component {
 public:
     std::string teamLayer = "Team", clickablesLayer = "ClickableObjects";  // shown and hidden alike
