@@ -4,7 +4,6 @@
 #include "game/data/DataManager.h"
 #include "game/data/SceneRecords.h"
 #include "game/data/campaign/MissionData.h"
-#include "game/data/campaign/MissionResultData.h"
 #include "game/data/campaign/StarRewardData.h"
 #include "game/data/gear/BusData.h"
 #include "game/data/gear/BusShieldStoreData.h"
@@ -115,7 +114,6 @@ protected:
             WaitUntilUsable();
         }
     }
-
     void CloseLadder() {
         if (Shell().starRewardLayerGO) CloseLayer();
     }
@@ -416,8 +414,8 @@ protected:
     }
 };
 
-// It begins on Wednesday the 6th of May; the weekly event runs until Saturday. SEED=n in the environment gives other
-// luck.
+// It begins on Wednesday the 6th of May; the weekly event runs until Saturday.
+// SEED=n in the environment gives other luck.
 TEST_F(OnePlayer, LivesFromTheFirstStartToTheLastStarOnWhatIsEarned) {
     if (const char* seed = std::getenv("SEED")) Random::Seed(std::atoi(seed));
     TheFirstStars();

@@ -58,14 +58,15 @@ protected:
         NurseUntil([] { return SceneObject::FindAllByTag("Enemy").IsEmpty(); }, "the yard is clear");
         player.WalkSquad({26, 4});
         Work("Ziro", "ShieldCrate", "SearchCrate");
-        player.WalkSquad(Find("RoadMedkit"));
+        const Vector2 medkit = Find("RoadMedkit")->Position();  // it may be used up
+        player.WalkSquad(medkit);
         player.Send("Ziro", Find("Charges/Upper"));
         player.Send("Rira", Find("Charges/Lower"));
         FightUntil([] { return !Find("Charges/Upper/UI"); }, "the first charge is set");
         if (!IsComplete("PlantCharges")) player.Send("Ziro", Find("Charges/Lower"));
         FightUntil([] { return IsComplete("PlantCharges"); }, "the second charge is set");
         Picture("Charges");
-        player.Send("Rira", Find("RoadMedkit"));
+        player.Send("Rira", medkit);
         FightUntil([] { return IsComplete("ClearRoad"); }, "the road is clear");
         player.SendSquad(Find("TakeCover"));
         player.WorkOn("Rira", Find("TakeCover"), [] { return IsComplete("TakeCover"); });
