@@ -336,6 +336,7 @@ TEST_F(OldSave, ADamagedFileGivesOneWarningAndTheOthersAreRead) {
 }
 
 TEST_F(OldSave, NoCutAndNoAlteredByteSpoilsARecord) {
+    Log::SetVerbose(false);  // thousands of files would each tell what they hold
     PlayAWhile();
     std::vector<SaveFile> files = RecordFiles(*saves, 2);
     for (const SaveFile& file : RecordFiles(*saves, 1))
