@@ -73,6 +73,7 @@ void PlacementHandler::TryDrawDeployableHologram() {
 
 bool PlacementHandler::IsPlaceable(Vector2 from, Vector2 point) {
     PathGraph& graph = *PathGraph::SharedInstance;
+    if (!graph.area.Contains(point)) return false;  // there the nearest node is one at the edge
     const PathNode start = graph.Nearest(from, {.walkableOnly = true}), end = graph.Nearest(point);
     return start && end && graph.IsWalkable(end) && graph.IsWay(start, end);
 }
