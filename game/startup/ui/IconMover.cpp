@@ -60,6 +60,7 @@ Routine IconMover::FlyOne(Ref<SceneObject> icon, Vector3 to) {
 // False once the icon is level with the goal on either axis.
 bool IconMover::StepTowards(Ref<SceneObject> icon, Vector3& place, Vector2 goal, float& elapsed) const {
     if (!icon || std::abs(goal.x - place.x) <= 0.01f || std::abs(goal.y - place.y) <= 0.01f) return false;
+    if (Time::Frame() == 0) return true;  // the share that it has reached would go on
     place = Lerp(place, Vector3(goal, place.z), elapsed / pace.secondsToFullStep);
     icon->SetPosition(place);
     elapsed += Time::Frame();
