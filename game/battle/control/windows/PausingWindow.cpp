@@ -27,6 +27,10 @@ void PausingWindow::PauseBattle(PlayState::Events::ControlMode windowMode) {
 
 void PausingWindow::ResumeBattle() {
     if (!GUIManager::SharedInstance || !ClickManager::SharedInstance) return;
+    if (holder != this && IsOneOpen()) {  // it was still opening when this one paused, and has the battle now
+        ResumeIn(savedControlMode);
+        return;
+    }
     holder = nullptr;
     GUIManager::SharedInstance->ResumeGame();
     ClickManager::SharedInstance->controlMode = savedControlMode;
