@@ -46,12 +46,18 @@ void CameraZoom::MoveCameraToPosition(Ref<SceneObject> first, Ref<SceneObject> s
     Start({.seconds = time, .place = (first->Position() + second->Position()) / 2});
 }
 
-void CameraZoom::Start(const Move& move) {
-    TryResetActualCoroutine();
-    actualCoroutine = StartRoutine(Moving(move));
+void CameraZoom::LetGo() {
+    move.target = nullptr;
+    move.place.reset();
 }
 
-Routine CameraZoom::Moving(Move move) {
+void CameraZoom::Start(const Move& next) {
+    TryResetActualCoroutine();
+    move = next;
+    actualCoroutine = StartRoutine(Moving());
+}
+
+Routine CameraZoom::Moving() {
     const float startZoom = zoom;
     const Vector3 start = cameraRef->object->Position();
     co_await Tween(move.seconds, move.size ? Clock::Real : Clock::Game, [&](float share) {

@@ -26,6 +26,7 @@ public:
     void ResetCameraZoom();  // to the size that the player has chosen
     void MoveCameraToPosition(Ref<SceneObject> target, float time);
     void MoveCameraToPosition(Ref<SceneObject> first, Ref<SceneObject> second, float time);  // between them
+    void LetGo();  // the player moves the camera himself; a running zoom goes on
 
     engine::RoutineHandle GetCoroutine() const { return actualCoroutine; }
     void TryResetActualCoroutine() { actualCoroutine.Stop(); }
@@ -39,9 +40,11 @@ private:
         float lift = 0;
         std::optional<Vector3> place;
     };
-    void Start(const Move& move);
-    Routine Moving(Move move);
+    void Start(const Move& next);
+    Routine Moving();
     void SetZoom(float size);
+
+    Move move;  // the running one
 };
 
 }  // namespace GVLEngine

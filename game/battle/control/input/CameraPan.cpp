@@ -2,6 +2,7 @@
 
 #include "engine/core/Time.h"
 #include "engine/render/Camera.h"
+#include "game/battle/control/camera/CameraZoom.h"
 #include "game/battle/control/input/ClickManager.h"
 
 namespace GVLEngine::PlayState::Events {
@@ -14,6 +15,7 @@ static void MoveCamera(const ClickManager& hub) {
 
 void CameraPan::Step(ClickManager& hub) {
     hub.cameraFollowTarget = nullptr;
+    if (CameraZoom::SharedInstance) CameraZoom::SharedInstance->LetGo();
     MoveCamera(hub);
 }
 
