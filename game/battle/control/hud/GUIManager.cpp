@@ -13,7 +13,6 @@
 #include "game/battle/control/hud/GameSpeed.h"
 #include "game/battle/control/hud/HeroUIControl.h"
 #include "game/battle/control/hud/Menus.h"
-#include "game/battle/control/hud/OutpostUIBehaviour.h"
 #include "game/battle/control/hud/SpecialSkillsUIControl.h"
 #include "game/battle/control/hud/TeamControlUIBehaviour.h"
 #include "game/battle/control/hud/TeamSelectButtonControl.h"
@@ -31,7 +30,6 @@
 #include "game/save/account/DeveloperModeLayer.h"
 #include "game/startup/audio/AudioManager.h"
 #include "game/startup/ui/DialogueSpeechBubble.h"
-#include "game/startup/ui/ExternalWaiterUI.h"
 #include "game/startup/ui/Tween.h"
 
 namespace GVLEngine::PlayState::Management::GUI {
@@ -42,7 +40,6 @@ using Entity::Hero::UI::SpecialSkillsUI;
 using Entity::Hero::UI::SpecialSkillsUIControl;
 using Events::ClickManager;
 using Events::ControlMode;
-using Outpost::OutpostUIBehaviour;
 using Team::TeamController;
 using TeamControlUI::TeamControlUIBehaviour;
 using TeamControlUI::TeamControlUIStatus;
@@ -153,15 +150,9 @@ void GUIManager::TryHideBaseCampUI() {
     if (std::exchange(baseCampUINeeded, false)) SetActive(baseCampUI, false);
 }
 
-void GUIManager::HideExternalWaiterUIStatusInfo() {
-    if (externalWaiterUIGO) externalWaiterUIGO->Get<ExternalWaiterUI>()->HideStatusInfo();
-}
-
 void GUIManager::HideCountdownUI() { SetActive(countdownUI, false); }
 void GUIManager::TryShowZombiepediaBtn() { SetActive(zombiepediaBtn, true); }
 void GUIManager::HideZombiepediaBtn() { SetActive(zombiepediaBtn, false); }
-void GUIManager::ShowExternalWaiterUI() { SetActive(externalWaiterUIGO, true); }
-void GUIManager::HideExternalWaiterUI() { SetActive(externalWaiterUIGO, false); }
 void GUIManager::ShowTacticelHelpLayer() { SetActive(tacticalHelpLayerGO, true); }
 void GUIManager::HideTacticelHelpLayer() { SetActive(tacticalHelpLayerGO, false); }
 void GUIManager::SetCinematicContinueBubbleOn() { SetActive(cinematicContinueBubbleGO, true); }
@@ -262,12 +253,10 @@ static void FreezeUnits(bool frozen) {
 Routine GUIManager::StartCinematic(bool isContinueBubbleVisible, bool freezeEnemies) {
     areBarsIn = true;
     ShowPauseButton(false);
-    if (SpecialSkillsUIControl::SharedInstance) SpecialSkillsUIControl::SharedInstance->Hide();
     SetActive(guidePostUI, false);
     if (ClickManager::SharedInstance) ClickManager::SharedInstance->Follow(nullptr);
     FreezeUnits(freezeEnemies);
-    if (OutpostUIBehaviour::SharedInstance) OutpostUIBehaviour::SharedInstance->HideRingMenu();
-    CloseMemberButtons();
+    CloseMenus();
     SetActive(cinematicBarsGO, true);
     SetActive(cinematicContinueBubbleGO, isContinueBubbleVisible);
     co_await SlideBars(barsOut, 0);
@@ -283,10 +272,6 @@ Routine GUIManager::EndCinematic() {
         co_await SlideBars(0, barsOut);
     }
     areBarsIn = false;
-    if (const auto team = TeamController::SharedInstance; team && SpecialSkillsUIControl::SharedInstance) {
-        const Ref<SceneObject> hero = team->GetFirstSelectedHero();
-        if (hero != team->mechanic) SpecialSkillsUIControl::SharedInstance->Show(hero);  // he has no buttons
-    }
     SetActive(guidePostUI, !MapDataManager::IsDecided());
     ShowPauseButton(true);
     co_await NextFrame();

@@ -84,9 +84,6 @@ public:
     void TryHideBaseCampUI();  // for good
     void TryShowZombiepediaBtn();
     void HideZombiepediaBtn();
-    void ShowExternalWaiterUI();
-    void HideExternalWaiterUI();
-    void HideExternalWaiterUIStatusInfo();
     void ShowTacticelHelpLayer();
     void HideTacticelHelpLayer();
     void SetCinematicContinueBubbleOn();

@@ -26,29 +26,29 @@ using PlayState::Management::GUI::GUIManager;
 using PlayState::Management::Team::TeamController;
 
 FIELDS(HeroUIControl, staminaBar, thumb)
-OPERATIONS(HeroUIControl, OnValueChange, PointerDown, PointerUp, PointerClick, BeginDrag, PointerExit, Drag, EndDrag)
+OPERATIONS(HeroUIControl, OnValueChange, PointerDown, PointerUp, PointerClick, BeginDrag, PointerExit, EndDrag)
 FIELDS(EmptyHeroUIControl, specialRadialLayout)
 
 static bool IsSquadFree() { return ClickManager::IsIn(ControlMode::MOVE_YOUR_SQUAD) && TeamController::SharedInstance; }
-
-static Ref<Utils::ToggleGroupExtended> ThumbGroup() {
-    const Ref<GUIManager> hud = GUIManager::SharedInstance;
-    return hud && hud->teamControlUIBehaviour ? hud->teamControlUIBehaviour->heroUIToggleGroup : nullptr;
-}
 
 void HeroUIControl::OnFirstFrame() {
     if (heroData) {
         thumb->background->picture = heroData->heroUIThumbOffSprite;
         thumb->mark->picture = heroData->heroUIThumbOnSprite;
     }
-    if (const auto group = ThumbGroup()) group->Add(thumb);
+    if (const auto toggles = TeamController::HeroToggles()) toggles->Add(thumb);
     if (hero) heroAI = hero->Get<HeroAIBehaviour>();
     if (staminaBar) staminaBar->Init();
 }
 
-// The line is drawn anew also while the finger rests.
+bool HeroUIControl::IsSeated() const { return heroAI && heroAI->IsSittingInTurret(); }
+
+// He may sit down while his thumb is dragged.
+bool HeroUIControl::MaySend() const { return isPointerExit && IsSquadFree() && !IsSeated(); }
+
 void HeroUIControl::OnFrame() {
-    if (isDragged && isPointerExit && IsSquadFree()) Drag();
+    if (IsSeated()) thumb->SetSilently(false);
+    if (isDragged && MaySend()) DrawLine();  // also while the finger rests
 }
 
 void HeroUIControl::SetActive() { thumb->interactable = true; }
@@ -56,8 +56,9 @@ void HeroUIControl::SetInactive() { thumb->interactable = false; }
 
 void HeroUIControl::OnValueChange() {
     Log::Message("OnValueChange()");
-    if (IsSquadFree() && ClickManager::SharedInstance->isDragMoveStyleOn && ThumbGroup())
-        ThumbGroup()->NotifyToggleOn(thumb);
+    const auto toggles = TeamController::HeroToggles();
+    if (toggles && IsSquadFree() && ClickManager::SharedInstance->isDragMoveStyleOn && !IsSeated())
+        toggles->NotifyToggleOn(thumb);
 }
 
 void HeroUIControl::PointerDown() {
@@ -65,10 +66,7 @@ void HeroUIControl::PointerDown() {
     ClickManager::ClaimTouch();
 }
 
-void HeroUIControl::PointerUp() {
-    Log::Message("PointerUp()");
-    ClickManager::ReleaseTouch();
-}
+void HeroUIControl::PointerUp() { Log::Message("PointerUp()"); }
 
 void HeroUIControl::PointerClick() {
     PlayUISound("TapOutpostMenu");
@@ -88,7 +86,7 @@ void HeroUIControl::PointerClick() {
 void HeroUIControl::BeginDrag() {
     PlayUISound("TapOutpostMenu");
     Log::Message("BeginDrag()");
-    if (!IsSquadFree() || !heroAI) return;
+    if (!IsSquadFree() || !heroAI || IsSeated()) return;
     isDragStartedInCorrectControlMode = isDragged = true;
     isPointerExit = false;
     CloseMenus();
@@ -100,9 +98,9 @@ void HeroUIControl::PointerExit() {
     isPointerExit = true;
 }
 
-void HeroUIControl::Drag() {
+void HeroUIControl::DrawLine() {
     Log::Message("OnDrag()");
-    if (!isDragStartedInCorrectControlMode || !isPointerExit || !IsSquadFree()) return;
+    if (!isDragStartedInCorrectControlMode || !MaySend()) return;
     TeamController::SharedInstance->HideAllHeroRanges();
     if (const Ref<Line> line = Line::SharedInstance)
         line->DrawDashedLine(object->Position(), ClickManager::SharedInstance->actualMousePosition, "TrajectoryDash");
@@ -111,7 +109,7 @@ void HeroUIControl::Drag() {
 void HeroUIControl::EndDrag() {
     Log::Message("EndDrag()");
     isDragged = false;
-    if (!std::exchange(isDragStartedInCorrectControlMode, false) || !isPointerExit || !IsSquadFree()) return;
+    if (!std::exchange(isDragStartedInCorrectControlMode, false) || !MaySend()) return;
     isPointerExit = false;
     if (GUIManager::IsTacticalModeOn() && Line::SharedInstance) Line::SharedInstance->Delete();
     CloseOutpostMenu();

@@ -25,6 +25,7 @@ public:
 
     void OnFirstFrame() override;
     void OnFrame() override;
+    void OnDrag(engine::PointerEvent&) override { DrawLine(); }
 
     void SetActive();  // it can be used
     void SetInactive();
@@ -36,9 +37,13 @@ public:
     void PointerClick();
     void BeginDrag();
     void PointerExit();
-    void Drag();
     void EndDrag();
     DESCRIBED
+
+private:
+    bool IsSeated() const;
+    bool MaySend() const;  // the drag has left the thumb
+    void DrawLine();
 };
 
 // A free slot of the hero bar.

@@ -16,7 +16,7 @@ using Events::ClickManager;
 using Team::TeamController;
 
 FIELDS(MemberSelectionButton, heroData, image)
-OPERATIONS(MemberSelectionButton, PointerDown, PointerUp, PointerClick)
+OPERATIONS(MemberSelectionButton, PointerDown, PointerClick)
 
 void MemberSelectionButton::OnFirstFrame() {
     if (image && heroData) image->picture = heroData->heroUIThumbOnSprite;
@@ -27,7 +27,6 @@ void MemberSelectionButton::SetAlpha(float alpha) {
 }
 
 void MemberSelectionButton::PointerDown() { ClickManager::ClaimTouch(); }
-void MemberSelectionButton::PointerUp() { ClickManager::ReleaseTouch(); }
 
 void MemberSelectionButton::PointerClick() {
     PlayUISound("HeroUIButtonClick");

@@ -13,7 +13,6 @@ public:
 
     void SetAlpha(float alpha);
     void PointerDown();
-    void PointerUp();
     void PointerClick();
     DESCRIBED
 };

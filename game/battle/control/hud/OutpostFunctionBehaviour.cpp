@@ -37,7 +37,6 @@ void OutpostFunctionBehaviour::OnEnable() {
 }
 
 void OutpostFunctionBehaviour::PointerDown() { ClickManager::ClaimTouch(); }
-void OutpostFunctionBehaviour::PointerUp() { ClickManager::ReleaseTouch(); }
 
 void OutpostFunctionBehaviour::PointerClick() {
     PlayUISound("TapOutpostMenu");

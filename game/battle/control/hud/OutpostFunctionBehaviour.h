@@ -29,11 +29,9 @@ public:
 
     void OnEnable() override;
     void OnPointerDown(engine::PointerEvent&) override { PointerDown(); }
-    void OnPointerUp(engine::PointerEvent&) override { PointerUp(); }
     void OnClick(engine::PointerEvent&) override { PointerClick(); }
 
     void PointerDown();
-    void PointerUp();
     void PointerClick();
     void PlayClickSound() const;
 

@@ -36,14 +36,13 @@ FIELDS(SpecialSkillsUI, special1GO, special1DisabledGO, special1FlashGO, special
        special2CounterTxt, special1Learned, special2Learned, remotedSpecial1, remotedSpecial2, special1AlreadyClicked,
        special2AlreadyClicked, special1DragToAimLearned, special2DragToAimLearned, special1TapToShootLearned,
        special2TapToShootLearned, special2TapToShootTryoutCounterForZiro, special2TapToShootTryoutCounterForHarper)
-OPERATIONS(SpecialSkillsUI, OnClickSpecial, PointerDownSpecial, PointerUpSpecial, PointerClickSpecial, BeginDragSpecial,
-           OnDragSpecial, EndDragSpecial)
+OPERATIONS(SpecialSkillsUI, OnClickSpecial1, PointerDownSpecial1, PointerUpSpecial1, PointerClickSpecial1,
+           BeginDragSpecial1, OnDragSpecial1, EndDragSpecial1, OnClickSpecial2, PointerDownSpecial2, PointerUpSpecial2,
+           PointerClickSpecial2, BeginDragSpecial2, OnDragSpecial2, EndDragSpecial2)
 
 namespace {
 
 constexpr SpecialSlot bothSlots[] = {firstSpecial, secondSpecial};
-
-SpecialSlot SlotNumbered(int number) { return number == 1 ? firstSpecial : secondSpecial; }
 
 // All three are about the shown hero, and answer none without one.
 Ref<HeroAIBehaviour> ShownHero() {
@@ -152,8 +151,7 @@ void SpecialSkillsUI::SlingshotAndDragAim(SpecialSlot slot) {
 
 // ---- press, release and tap
 
-void SpecialSkillsUI::OnClickSpecial(int number) {
-    const SpecialSlot slot = SlotNumbered(number);
+void SpecialSkillsUI::OnClickSpecial(SpecialSlot slot) {
     if (GUIManager::IsTacticalModeOn()) {
         SlingshotAndDragAim(slot);
     } else {
@@ -164,8 +162,7 @@ void SpecialSkillsUI::OnClickSpecial(int number) {
     isDragWasStartedCorrectly = false;
 }
 
-void SpecialSkillsUI::PointerDownSpecial(int number) {
-    const SpecialSlot slot = SlotNumbered(number);
+void SpecialSkillsUI::PointerDownSpecial(SpecialSlot slot) {
     isLessonPress = false;
     if (!CanUseSkill() || !ToggleOf(slot)->interactable || !IsReady(slot)) return;
     Log::Message("PointerDown()");
@@ -176,19 +173,15 @@ void SpecialSkillsUI::PointerDownSpecial(int number) {
     if (isLessonPress) SlingshotAndDragAim(slot);
 }
 
-void SpecialSkillsUI::PointerUpSpecial(int number) {
-    const SpecialSlot slot = SlotNumbered(number);
+void SpecialSkillsUI::PointerUpSpecial(SpecialSlot slot) {
     if (slot == secondSpecial) Log::Message("PointerUpSpecial2()");
     if (!CanUseSkill() && !isDragWasStartedCorrectly) return;
     if (std::exchange(isDragged, false) && slot == firstSpecial) Log::Message("PointerUp()");
     EndPress(slot);
-    // The camera has moved under the finger meanwhile, which the aiming handler would take for a drag.
-    if (isLessonPress) ClickManager::SharedInstance->isMousePressed = false;
 }
 
 // The toggle has flipped by now.
-void SpecialSkillsUI::PointerClickSpecial(int number) {
-    const SpecialSlot slot = SlotNumbered(number);
+void SpecialSkillsUI::PointerClickSpecial(SpecialSlot slot) {
     if (slot == firstSpecial) Log::Message("PointerClickSpecial1()");
     if (GUIManager::IsTacticalModeOn() || !ToggleOf(slot)->interactable) return;
     if (CanUseSkill() && !isLessonPress && IsReady(slot) && ClickManager::IsIn(ControlMode::MOVE_YOUR_SQUAD))
@@ -208,7 +201,6 @@ void SpecialSkillsUI::ShootByTap(SpecialSlot slot) {
 
 void SpecialSkillsUI::EndPress(SpecialSlot slot) {
     ToggleOf(slot)->Set(false);
-    ClickManager::ReleaseTouch();
     SpecialSkillsUIControl::SharedInstance->HideJoystick();
     isDragWasStartedCorrectly = false;
 }
@@ -222,8 +214,7 @@ bool SpecialSkillsUI::MayAim(SpecialSlot slot) {
     return isDragWasStartedCorrectly && !isTapBeingTaught && IsReady(slot);
 }
 
-void SpecialSkillsUI::BeginDragSpecial(int number) {
-    const SpecialSlot slot = SlotNumbered(number);
+void SpecialSkillsUI::BeginDragSpecial(SpecialSlot slot) {
     const Shared<WeaponObject> weapon = WeaponIn(slot);
     if (!CanUseSkill() || !weapon || !ToggleOf(slot)->interactable) return;
     if (weapon->weaponData->weaponType == WeaponType::MELEE || !weapon->weaponData->hasTargetTool) return;
@@ -239,8 +230,7 @@ void SpecialSkillsUI::BeginDragSpecial(int number) {
     input->tapStatus = TapStatus::DRAG_SPECIAL_WITH_JOYSTIC;
 }
 
-void SpecialSkillsUI::OnDragSpecial(int number) {
-    const SpecialSlot slot = SlotNumbered(number);
+void SpecialSkillsUI::OnDragSpecial(SpecialSlot slot) {
     const auto trace = [slot](const char* text) {
         if (slot == firstSpecial) Log::Message(text);
     };
@@ -255,9 +245,9 @@ void SpecialSkillsUI::OnDragSpecial(int number) {
     ClickManager::SharedInstance->tapStatus = TapStatus::DRAG_SPECIAL_WITH_JOYSTIC;
 }
 
-void SpecialSkillsUI::EndDragSpecial(int) {
+void SpecialSkillsUI::EndDragSpecial() {
     if (!std::exchange(isDragStartedInCorrectControlMode, false)) return;
-    ClickManager::ReleaseTouch();
+    ClickManager::SharedInstance->tapStatus = TapStatus::NONE;
     isDragged = isDragWasStartedCorrectly = false;
     const Ref<TargetingToolBehaviour> tool = TargetingToolBehaviour::SharedInstance;
     if (tool && CanUseSkill() && ClickManager::IsIn(ControlMode::DO_SPECIAL)) tool->TryDoSpecial();

@@ -46,14 +46,29 @@ public:
     void Special1SlingshotAndDragAim() { SlingshotAndDragAim(firstSpecial); }
     void Special2SlingshotAndDragAim() { SlingshotAndDragAim(secondSpecial); }
 
-    // ---- bound to the buttons, with the special's number
-    void OnClickSpecial(int number);  // its toggle has changed
-    void PointerDownSpecial(int number);
-    void PointerUpSpecial(int number);
-    void PointerClickSpecial(int number);
-    void BeginDragSpecial(int number);
-    void OnDragSpecial(int number);
-    void EndDragSpecial(int number);
+    // ---- bound to the buttons
+    void OnClickSpecial(SpecialSlot slot);  // its toggle has changed
+    void PointerDownSpecial(SpecialSlot slot);
+    void PointerUpSpecial(SpecialSlot slot);
+    void PointerClickSpecial(SpecialSlot slot);
+    void BeginDragSpecial(SpecialSlot slot);
+    void OnDragSpecial(SpecialSlot slot);
+    void EndDragSpecial();
+
+    void OnClickSpecial1() { OnClickSpecial(firstSpecial); }
+    void PointerDownSpecial1() { PointerDownSpecial(firstSpecial); }
+    void PointerUpSpecial1() { PointerUpSpecial(firstSpecial); }
+    void PointerClickSpecial1() { PointerClickSpecial(firstSpecial); }
+    void BeginDragSpecial1() { BeginDragSpecial(firstSpecial); }
+    void OnDragSpecial1() { OnDragSpecial(firstSpecial); }
+    void EndDragSpecial1() { EndDragSpecial(); }
+    void OnClickSpecial2() { OnClickSpecial(secondSpecial); }
+    void PointerDownSpecial2() { PointerDownSpecial(secondSpecial); }
+    void PointerUpSpecial2() { PointerUpSpecial(secondSpecial); }
+    void PointerClickSpecial2() { PointerClickSpecial(secondSpecial); }
+    void BeginDragSpecial2() { BeginDragSpecial(secondSpecial); }
+    void OnDragSpecial2() { OnDragSpecial(secondSpecial); }
+    void EndDragSpecial2() { EndDragSpecial(); }
     DESCRIBED
 
 private:

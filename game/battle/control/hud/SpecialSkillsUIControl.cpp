@@ -5,6 +5,8 @@
 #include "engine/data/Fields.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/TeamControlUIBehaviour.h"
+#include "game/battle/control/squad/TeamController.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/data/units/HeroData.h"
@@ -12,6 +14,8 @@
 namespace GVLEngine::Entity::Hero::UI {
 
 using PlayState::Management::GUI::GUIManager;
+using PlayState::Management::MapDataManager;
+using PlayState::Management::Team::TeamController;
 
 FIELDS(SpecialSkillsUIControl, specialsGO, specialsSkillsUI, joystickGO, joystickPanGO, joystickTutorialPrefab,
        joystickTapTutorialPrefab)
@@ -19,6 +23,23 @@ FIELDS(SpecialSkillsUIControl, specialsGO, specialsSkillsUI, joystickGO, joystic
 Ref<SpecialSkillsUIControl> SpecialSkillsUIControl::SharedInstance;
 
 void SpecialSkillsUIControl::OnWake() { BecomeShared(SharedInstance, this); }
+
+static Ref<SceneObject> HeroWithSpecials() {
+    const Ref<GUIManager> hud = GUIManager::SharedInstance;
+    const Ref<TeamController> squad = TeamController::SharedInstance;
+    if (!squad || (hud && hud->AreBarsIn()) || MapDataManager::IsDecided()) return nullptr;
+    const Ref<SceneObject> selected = squad->GetFirstSelectedHero();
+    const Ref<HeroAIBehaviour> ai = selected ? selected->Get<HeroAIBehaviour>() : nullptr;
+    const bool hasSpecials =
+        ai && ai->isSpecialsActive && !ai->IsInPanic() && ai->GetInstantiatedHeroData()->heroType != HeroType::MECHANIC;
+    return hasSpecials ? selected : nullptr;
+}
+
+void SpecialSkillsUIControl::OnFrame() {
+    const Ref<SceneObject> user = HeroWithSpecials();
+    if (!user) Hide();
+    else if (user != hero || (specialsGO && !specialsGO->IsActiveSelf())) Show(user);
+}
 
 void SpecialSkillsUIControl::Show(Ref<SceneObject> shownHero) {
     if (!shownHero) return;

@@ -10,7 +10,8 @@ class HeroWeaponHandler;
 
 namespace GVLEngine::Entity::Hero::UI {
 
-// The hero whose specials are shown, and the joystick that aims them.
+// The hero whose specials are shown, and the joystick that aims them. They are shown exactly while one hero is selected
+// who can use them, but for cinematics and the end of the mission.
 class SpecialSkillsUIControl : public Component {
 public:
     static Ref<SpecialSkillsUIControl> SharedInstance;
@@ -27,6 +28,7 @@ public:
     Ref<SceneObject> joystickTutorialGO;
 
     void OnWake() override;
+    void OnFrame() override;
 
     void Show(Ref<SceneObject> shownHero);
     void Hide();

@@ -94,7 +94,14 @@ Ref<InputEventHandler> ClickManager::Handler() const {
 }
 
 void ClickManager::OnLateFrame() {
+    if (!Pointer::IsHeld()) EndTouchWithPointer();
     if (cameraFollowTarget) mainCamera->object->SetPosition({Vector2(cameraFollowTarget->Position()), -10});
+}
+
+// The mode may have changed, or the button gone, before the finger was lifted, so that nobody else has seen it.
+void ClickManager::EndTouchWithPointer() {
+    isMousePressed = false;
+    if (tapStatus == TapStatus::TAP_UI_ELEMENT) tapStatus = TapStatus::NONE;
 }
 
 // ---- aiming
@@ -229,10 +236,6 @@ void ClickManager::ClearPointerState() {
 
 void ClickManager::ClaimTouch() {
     if (SharedInstance) SharedInstance->tapStatus = TapStatus::TAP_UI_ELEMENT;
-}
-
-void ClickManager::ReleaseTouch() {
-    if (SharedInstance) SharedInstance->tapStatus = TapStatus::NONE;
 }
 
 static unsigned TouchableLayers() {

@@ -130,9 +130,7 @@ public:
     // ---- for all; each is harmless without a hub
     static bool IsIn(ControlMode mode) { return SharedInstance && SharedInstance->controlMode == mode; }
     static bool IsScripted() { return IsIn(ControlMode::ON_DIALOGUE) || IsIn(ControlMode::ON_CINEMATIC); }
-    // What a piece of the HUD does when the pointer goes down on it, and up again.
-    static void ClaimTouch();
-    static void ReleaseTouch();
+    static void ClaimTouch();  // by a piece of the HUD on which the pointer goes down; for as long as the touch lasts
 
     void Follow(Ref<SceneObject> target) { cameraFollowTarget = target; }
     TapStatus GetTapStatus() const { return tapStatus; }
@@ -146,6 +144,7 @@ public:
 
 private:
     Ref<InputEventHandler> Handler() const;  // of the mode; absent where it has none
+    void EndTouchWithPointer();
     void CastInto(unsigned layers);
     void EnterPlacement(ControlMode mode, void (ClickManager::*leave)());
     void LeavePlacement(ControlMode mode, InputEventHandler& handler);

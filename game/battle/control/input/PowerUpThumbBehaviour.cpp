@@ -25,7 +25,7 @@ using namespace PlayState::Events;
 using PlayState::Management::Team::TeamController;
 
 FIELDS(PowerUpThumbBehaviour, timeBar, staminaBar, staminaBarShine, startAngle, closeBtn, volumenText, icon)
-OPERATIONS(PowerUpThumbBehaviour, PointerDown, PointerUp, PointerClick, PauseExecution, TryRestartExecution)
+OPERATIONS(PowerUpThumbBehaviour, PointerDown, PointerClick, PauseExecution, TryRestartExecution)
 
 const PowerUpData& PowerUpThumbBehaviour::PowerUp() const { return *powerUpInventoryItem->powerUpData; }
 bool PowerUpThumbBehaviour::IsEmpty() const { return powerUpInventoryItem->saveables.volumen <= 0; }
@@ -48,7 +48,6 @@ void PowerUpThumbBehaviour::OnFrame() {
 }
 
 void PowerUpThumbBehaviour::PointerDown() { ClickManager::ClaimTouch(); }
-void PowerUpThumbBehaviour::PointerUp() { ClickManager::ReleaseTouch(); }
 
 void PowerUpThumbBehaviour::PointerClick() {
     if (ClickManager::IsIn(ControlMode::ON_POWERUP_USAGE)) {

@@ -30,7 +30,6 @@ public:
     void OnFrame() override;
 
     void PointerDown();
-    void PointerUp();
     void PointerClick();
 
     void Use();

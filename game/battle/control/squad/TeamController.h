@@ -114,6 +114,7 @@ public:
     int GetSelectedHeroesCount() const;
     Ref<SceneObject> GetFirstSelectedHero() const;  // none when several are
     void Follow(Ref<SceneObject> hero);
+    static Ref<Utils::ToggleGroupExtended> HeroToggles();  // those of the thumbs; none without a HUD
     void HideAllHeroRanges();
     void HideAllHeroRangesExceptThis(Ref<SceneObject> hero);
 
@@ -149,7 +150,6 @@ private:
     Routine WalkOutSceneSquad(bool late);
     Routine WalkOutPlayerSquad();
 
-    static Ref<Utils::ToggleGroupExtended> HeroToggles();
     static void SetToggle(const TeamMemberObject& member, bool on);
     static void AddToSelection(const TeamMemberObject& member);
     bool SelectAlone(Ref<SceneObject> hero);

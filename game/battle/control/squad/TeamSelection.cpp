@@ -1,9 +1,8 @@
-// Who of the squad is selected, and what shows it: thumbs, range circles and the buttons of the specials.
+// Who of the squad is selected, and what shows it: thumbs and range circles. The specials' buttons look for themselves.
 #include "engine/core/SceneObject.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/HeroUIControl.h"
 #include "game/battle/control/hud/Menus.h"
-#include "game/battle/control/hud/SpecialSkillsUIControl.h"
 #include "game/battle/control/hud/TeamControlUIBehaviour.h"
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/control/squad/TeamController.h"
@@ -16,7 +15,6 @@ namespace GVLEngine::PlayState::Management::Team {
 
 using Entity::Hero::HeroAIBehaviour;
 using Entity::Hero::UI::HeroUIControl;
-using Entity::Hero::UI::SpecialSkillsUIControl;
 using Events::ClickManager;
 using Events::ControlMode;
 using GUI::GUIManager;
@@ -38,10 +36,6 @@ static void HideRange(HeroAIBehaviour& hero) {
     if (const auto circle = hero.GetHeroRangeCircleBehaviour()) circle->Hide();
 }
 
-static void HideSpecials() {
-    if (SpecialSkillsUIControl::SharedInstance) SpecialSkillsUIControl::SharedInstance->Hide();
-}
-
 // ---- one hero
 
 // False when it cannot be selected.
@@ -57,10 +51,6 @@ bool TeamController::SelectAlone(Ref<SceneObject> hero) {
 void TeamController::SelectHero(Ref<SceneObject> hero) {
     if (!SelectAlone(hero)) return;
     for (const TeamMemberObject& member : LiveMembers()) SetToggle(member, member.GO == hero);
-    const Ref<HeroAIBehaviour> ai = MemberOf(hero)->ai;
-    const Ref<SpecialSkillsUIControl> specials = SpecialSkillsUIControl::SharedInstance;
-    if (IsMechanic(*ai)) HideSpecials();
-    else if (specials && ai->isSpecialsActive) specials->Show(hero);
 }
 
 void TeamController::SelectHeroWithTacticalMode(Ref<SceneObject> hero) { SelectAlone(hero); }
@@ -68,10 +58,10 @@ void TeamController::SelectHeroWithTacticalMode(Ref<SceneObject> hero) { SelectA
 void TeamController::UnSelectHero(Ref<SceneObject> hero) {
     const Ref<HeroAIBehaviour> ai = hero ? hero->Get<HeroAIBehaviour>() : nullptr;
     if (!ai || !ai->IsSelected()) return;
-    // The switch hands the controls to the player, which must not end a conversation, a cinematic or a window's hold.
-    const bool isModeTaken = ClickManager::IsScripted() || ClickManager::IsIn(ControlMode::ON_WINDOW_OPENED) ||
-                             ClickManager::IsIn(ControlMode::ON_PAUSE_GAME);
-    if (const auto weapons = ai->GetHeroWeaponHandler(); weapons && !isModeTaken)
+    // The switch gives the player the squad, which must not end a conversation, a window's hold or a placement.
+    const bool isSquadPlayed =
+        ClickManager::IsIn(ControlMode::MOVE_YOUR_SQUAD) || ClickManager::IsIn(ControlMode::DO_SPECIAL);
+    if (const auto weapons = ai->GetHeroWeaponHandler(); weapons && isSquadPlayed)
         weapons->SwitchToBase(ControlMode::MOVE_YOUR_SQUAD, true);
     ai->Unselect();
     HideRange(*ai);
@@ -107,7 +97,6 @@ void TeamController::UnselectAllTeamMember() {
     for (const TeamMemberObject& member : LiveMembers()) member.ai->Unselect();
     HideAllHeroRanges();
     if (const auto toggles = HeroToggles()) toggles->SetAllTogglesOff();
-    HideSpecials();
 }
 
 // ---- questions

@@ -14,6 +14,7 @@ public:
 
     void OnFirstFrame() override;
     void OnTap();
+    void OnDrag(engine::PointerEvent&) override { FollowPointer(); }
     void FollowPointer();  // one frame of a drag
     DESCRIBED
 };

@@ -9,7 +9,7 @@
 namespace GVLEngine::PlayState::Management::GUI {
 
 FIELDS(InBattleTutorialBtnBehaviour, tapHereLabelGO, animator)
-OPERATIONS(InBattleTutorialBtnBehaviour, PointerDown, PointerUp, PointerClick)
+OPERATIONS(InBattleTutorialBtnBehaviour, PointerDown, PointerClick)
 
 void InBattleTutorialBtnBehaviour::Init(Ref<SceneObject> windowPrefab) {
     tutorialWindowPrefab = windowPrefab;
@@ -23,7 +23,6 @@ void InBattleTutorialBtnBehaviour::ShowLabel() {
 }
 
 void InBattleTutorialBtnBehaviour::PointerDown() { Events::ClickManager::ClaimTouch(); }
-void InBattleTutorialBtnBehaviour::PointerUp() { Events::ClickManager::ReleaseTouch(); }
 
 void InBattleTutorialBtnBehaviour::PointerClick() {
     if (MapDataManager::SharedInstance) MapDataManager::SharedInstance->hasInfoBtnTutorialized = true;

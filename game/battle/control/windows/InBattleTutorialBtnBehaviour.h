@@ -15,7 +15,6 @@ public:
 
     void Init(Ref<SceneObject> windowPrefab);
     void PointerDown();
-    void PointerUp();
     void PointerClick();
     DESCRIBED
 

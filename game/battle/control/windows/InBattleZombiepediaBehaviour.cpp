@@ -9,7 +9,7 @@
 namespace GVLEngine::PlayState::Management::GUI {
 
 FIELDS(InBattleZombiepediaBehaviour, volumenText)
-OPERATIONS(InBattleZombiepediaBehaviour, PointerDown, PointerUp, PointerClick)
+OPERATIONS(InBattleZombiepediaBehaviour, PointerDown, PointerClick)
 
 void InBattleZombiepediaBehaviour::OnFrame() {
     const Ref<EnemyController> enemies = EnemyController::SharedInstance;
@@ -21,7 +21,6 @@ void InBattleZombiepediaBehaviour::OnFrame() {
 void InBattleZombiepediaBehaviour::SetVolumen(int volumen) { volumenText->text = std::to_string(volumen); }
 
 void InBattleZombiepediaBehaviour::PointerDown() { Events::ClickManager::ClaimTouch(); }
-void InBattleZombiepediaBehaviour::PointerUp() { Events::ClickManager::ReleaseTouch(); }
 
 void InBattleZombiepediaBehaviour::PointerClick() {
     const Ref<EnemyController> enemies = EnemyController::SharedInstance;

@@ -12,7 +12,6 @@ public:
 
     void SetVolumen(int volumen);
     void PointerDown();
-    void PointerUp();
     void PointerClick();
     DESCRIBED
 };

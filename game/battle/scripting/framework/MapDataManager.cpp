@@ -7,7 +7,6 @@
 #include "engine/render/ScreenEffect.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/GameSpeed.h"
-#include "game/battle/control/hud/SpecialSkillsUIControl.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/control/tactical/TacticalController.h"
 #include "game/battle/control/windows/PausingWindow.h"
@@ -33,7 +32,6 @@ namespace GVLEngine::PlayState::Management {
 using Data::MissionType;
 using Events::ControlMode;
 using GUI::GUIManager;
-using Entity::Hero::UI::SpecialSkillsUIControl;
 using Team::TeamController;
 
 FIELDS(MapDataManager, missionResultDataObject, missionData, showSpiritOnEnemyDeath, successCondition, failObjectList,
@@ -179,7 +177,6 @@ Routine MapDataManager::StartDefeat() {
 }
 
 Routine MapDataManager::StartEvaluating() {
-    if (SpecialSkillsUIControl::SharedInstance) SpecialSkillsUIControl::SharedInstance->Hide();
     if (TryHideGUI()) co_await Seconds(1);
     if (IsRegular(missionData->missionType)) {
         SetActive(confettiGO, true);

@@ -27,6 +27,7 @@
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/scripting/waves/EnemyController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/battle/units/heroes/HeroStaminaController.h"
 #include "game/battle/units/heroes/PanicController.h"
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/battle/units/weapons/WeaponObject.h"
@@ -356,7 +357,51 @@ TEST_F(HudTest, TheFanOffersEveryMemberForATurret) {
     EXPECT_FALSE(MemberSelection::MemberButtonsLayout::SharedInstance->GetVisible());
 }
 
+TEST_F(HudTest, TheThumbOfASeatedHeroIsOffAndSendsNobody) {
+    Begin();
+    player.Select("Ziro");
+    Ziro()->SitInTurret(nullptr);
+    player.Select("Harper");
+    const auto thumbOf = [](const char* hero) {
+        return Player::Hero(hero)->Get<HeroAIBehaviour>()->heroUI->Get<HeroUIControl>()->thumb;
+    };
+    Tap("ZiroHeroUI");
+    EXPECT_FALSE(thumbOf("Ziro")->IsOn());
+    EXPECT_TRUE(thumbOf("Harper")->IsOn());
+    EXPECT_EQ(ClickManager::SharedInstance->cameraFollowTarget, Ziro()->object);
+
+    player.PressButton(Ziro()->heroUI);
+    player.MoveTo({3, 2});
+    player.Release();
+    Frames(3);
+    EXPECT_FALSE(Player::Hero("Harper")->Get<HeroAIBehaviour>()->isRunning);
+}
+
 // ---- specials
+
+TEST_F(HudTest, SpecialsAreShownWhileOneHeroIsSelectedWhoCanUseThem) {
+    Begin();
+    const struct {
+        const char* after;
+        std::function<void()> happen;
+        bool isShown;
+    } steps[] = {{"a tap on his thumb", [&] { player.Select("Ziro"); }, true},
+                 {"his fall", [] { Ziro()->GetHeroStaminaController()->TakeDamage(1e4f, Data::DamageType::ULTIMATE); }, false},
+                 {"his revival", [] { Ziro()->Revive(50); }, true},
+                 {"the squad's button, which drops him", [&] { Tap("SelectAll"); }, false},
+                 {"the same for all three", [&] { Tap("SelectAll"); }, false},
+                 {"two of them sat down", [] {
+                      for (const char* hero : {"Ziro", "Harper"})
+                          Player::Hero(hero)->Get<HeroAIBehaviour>()->SitInTurret(nullptr);
+                  }, true},
+                 {"the third, too", [] { Player::Hero("Vu. Radidi")->Get<HeroAIBehaviour>()->SitInTurret(nullptr); }, false},
+                 {"one got up", [] { Ziro()->SitOutTurret(); }, true}};
+    for (const auto& step : steps) {
+        step.happen();
+        Frames(2);
+        EXPECT_EQ(Holder().specialsGO->IsActive(), step.isShown) << "after " << step.after;
+    }
+}
 
 TEST_F(HudTest, BothSpecialsFireByTapAndByJoystickAndTheSpeedComesBack) {
     Begin();
@@ -420,6 +465,21 @@ TEST_F(HudTest, AnAimThatIsBrokenOffLeavesNothingBehind) {
         EXPECT_FALSE(IsAiming() || Holder().joystickGO->IsActive() || Specials().isDragged);
         EXPECT_TRUE(IsLoaded(firstSpecial));
     }
+}
+
+TEST_F(HudTest, AButtonThatGoesUnderTheFingerCostsTheFieldNoTouch) {
+    Begin();
+    player.Select("Ziro");
+    player.PressButton(Specials().special1->object);
+    Mode() = ControlMode::ON_DIALOGUE;
+    Hud().StartRoutine(Hud().StartCinematic(false, false));
+    Lift();
+    Play(0.6f);
+    Hud().StartRoutine(Hud().EndCinematic());
+    Play(1.1f);
+    Mode() = playing;
+    player.Tap({3, -2});
+    EXPECT_FALSE(Ziro()->IsSelected());
 }
 
 TEST_F(HudTest, InTheTacticalPauseATapPlansAndASecondCallsItOff) {
@@ -529,6 +589,22 @@ TEST_F(HudTest, TheTrucksRewardIsRaisedOrTaken) {
     EXPECT_TRUE(truck->gameEventStatus->isComplete);
 }
 
+TEST_F(HudTest, APauseWhileTheChoiceOpensGivesTheBattleToTheChoice) {
+    Begin(R"({"template": "objects/CashTruck", "name": "Truck", "position": [-3, 0]})");
+    const Ref<SceneObject> window = MakeCopy(Content::Template("hud/RescueWindow"), Hud().windows);
+    window->Get<RescueSelectionUIBehaviour>()->Init(Find("Truck")->GetInChildren<LockedReward>()->object, 75);
+    Play(0.1f);
+    Tap("PauseButton");
+    Play(0.4f);
+    Tap("Resume");
+    Play(0.2f);
+    ExpectState(0, ControlMode::ON_WINDOW_OPENED);
+    Tap(window->FindChild("Raise"));
+    Tap("Go");
+    Play(0.3f);
+    ExpectState(1, playing);
+}
+
 TEST_F(HudTest, ARewardThatComesWithTheDefeatDoesNotStopTheEndScreen) {
     Begin();
     Ziro()->Die();
@@ -547,6 +623,13 @@ TEST_F(HudTest, MoneyFliesToItsCounter) {
     const auto counter = MakeCopy(Content::Template("hud/MoneyIcon"), Hud().windows)->Get<BattleCurrencyUIPanel>();
     const RoutineHandle flight = Hud().StartRoutine(mover->DoCollectMoney(35, Ziro()->object, counter));
     EXPECT_EQ(mover->flyingIconsTr->ChildCount(), 14);
+    Play(0.5f);
+    Tap("TacticalPause");
+    const Ref<SceneObject> coin = mover->flyingIconsTr->Child(0);
+    const Vector3 place = coin->Position();
+    Play(0.5f);
+    EXPECT_EQ(coin->Position(), place);
+    Tap("TacticalPause");
     PlayUntil([&] { return !flight.IsRunning(); }, "the last coin has landed", 5);
     Play(1);
     EXPECT_EQ(counter->valueText->text, "35");

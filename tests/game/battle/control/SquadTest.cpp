@@ -181,7 +181,10 @@ TEST_F(SquadTest, NobodyWhoComesLateStaysInTheBus) {
 
 TEST_F(SquadTest, SelectionAndThumbsAgree) {
     Begin(R"("hasMechanic": true)");  // they stand at (4, 1), (3, 0), (4, -1) and (9, 0)
-    const auto specials = Entity::Hero::UI::SpecialSkillsUIControl::SharedInstance;
+    const auto hasSpecials = [&] {
+        Frames();
+        return Entity::Hero::UI::SpecialSkillsUIControl::SharedInstance->specialsGO->IsActive();
+    };
     Team().SelectAll();
     EXPECT_EQ(Selected(), "ZHV");
     EXPECT_FALSE(Team().GetFirstSelectedHero());
@@ -190,16 +193,16 @@ TEST_F(SquadTest, SelectionAndThumbsAgree) {
     Team().SelectHero(Member(1)->object);
     EXPECT_EQ(Selected(), "H");
     EXPECT_TRUE(Team().IsOnlyThatHeroSelected(Member(1)->object));
-    EXPECT_TRUE(specials->specialsGO->IsActive());
+    EXPECT_TRUE(hasSpecials());
 
     Team().SelectInRangeOfPosition({-9, 0}, 3);
     EXPECT_EQ(Selected(), "H");
     Team().SelectInRangeOfPosition({5, 0}, 1.5f);
     EXPECT_EQ(Selected(), "ZV");
-    EXPECT_FALSE(specials->specialsGO->IsActive());
+    EXPECT_FALSE(hasSpecials());
     Team().SelectInRangeOfPosition({9, 0}, 1);
     EXPECT_EQ(Selected(), "R");
-    EXPECT_FALSE(specials->specialsGO->IsActive());
+    EXPECT_FALSE(hasSpecials());
 
     Member(0)->SitInTurret(nullptr);
     Team().SelectHero(Member(0)->object);

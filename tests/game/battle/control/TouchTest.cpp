@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/controls/Toggle.h"
+#include "game/battle/control/camera/CameraZoom.h"
 #include "game/battle/control/hud/OutpostUIBehaviour.h"
 #include "game/battle/control/hud/SpecialSkillsUIControl.h"
 #include "game/battle/control/input/IE_OnOutpostUsage.h"
@@ -16,6 +17,7 @@
 #include "game/battle/objects/workplaces/DoorBehaviour.h"
 #include "game/battle/objects/workplaces/DoorUIController.h"
 #include "game/battle/scripting/cinematics/DialogueManager.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/heroes/HeroRangeCircleBehaviour.h"
 #include "game/battle/units/heroes/HeroStaminaController.h"
@@ -52,12 +54,13 @@ protected:
     bool isDragStyle = true;
     std::string thirdHero = "heroes/Aiden";
     Names backpack;
+    std::string ground;  // a change of the mission, after a comma
 
     void Begin(const std::string& objects = "") {
         Prepare(objects, Squad(R"("predefinedTeam": [
             {"heroData": "heroes/Ziro", "heroTr": "#Mission/Squad/Spot1"},
             {"heroData": "heroes/Harper", "heroTr": "#Mission/Squad/Spot2"},
-            {"heroData": ")" + thirdHero + R"(", "heroTr": "#Mission/Squad/Spot3"}])"));
+            {"heroData": ")" + thirdHero + R"(", "heroTr": "#Mission/Squad/Spot3"}])") + ground);
         int slot = 0;
         for (const auto& item : Content::Find<PowerUpInventoryData>("player/PowerUps")->inventory)
             if (std::ranges::count(backpack, item->powerUpData->name))
@@ -160,6 +163,7 @@ TEST_P(EitherStyle, TheGroundFollowsADragAlsoInThePauseAndGlidesOnlyInTheTapStyl
     Begin();
     Switch(Hud().pauseSpeedToggle);
     Input().cameraFollowTarget = Body(ziro);
+    CameraZoom::SharedInstance->MoveCameraToPosition(Body(harper), 1);  // which waits in the pause
     player.Press({0, -2});
     Pointer::Move(Camera::Main()->WorldToScreen({-0.19f, -2}));
     Frames();
@@ -400,6 +404,33 @@ TEST_F(PowerUps, OneIsUsedUpOnlyWhereItCanBePlaced) {
     EXPECT_AT(Find(placed)->Position(), 5, 3);
     EXPECT_EQ(Thumb(2)->volumenText->text, "1");
     EXPECT_EQ(CountedAchievements(), Names{"Power user"});
+}
+
+TEST_F(PowerUps, NothingIsPutBeyondTheEdgeOfTheGround) {
+    ground = R"(, {"name": "Paths", "components": [{"PathGraph": {"area": [-20, -4, 40, 8]}}]})";
+    Begin(outpostAndWall);
+    player.ChoosePowerUp("Dynamite");
+    player.SetDown({3, 5});
+    EXPECT_EQ(Stock(2), 2);
+    player.Build(Find("Outpost"), "Barricade", {-1, -5});
+    EXPECT_EQ(Spirit(), 100);
+    player.Build(Find("Outpost"), "Barricade", {-1, -3});
+    EXPECT_EQ(Spirit(), 76);
+}
+
+TEST_F(PowerUps, APlacementGoesOnWhenTheSelectedHeroDies) {
+    Begin();
+    Find<PlayState::Management::MapDataManager>("Mission/Outcome")->SetEnabled(false);  // which would see a defeat
+    player.Select("Harper");
+    player.ChoosePowerUp("Dynamite");
+    Play(0.6f);
+    player.Press({4, 0});
+    harper->Die();
+    EXPECT_STATE(ON_POWERUP_USAGE, 0.25f);
+    player.Release();
+    EXPECT_STATE(MOVE_YOUR_SQUAD, 1);
+    EXPECT_EQ(Stock(2), 1);
+    EXPECT_FALSE(Input().inputEventsOnPowerUpUsage->deployableHologram);
 }
 
 TEST_F(PowerUps, APlacementEndsByItsButtonByCancellingOrAfterTenRealSeconds) {

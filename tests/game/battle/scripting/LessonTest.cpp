@@ -247,7 +247,10 @@ TEST_F(Lessons, TheSelectAllLessonShutsEverythingElse) {
     Teach();
     EXPECT_FALSE(ShownCoach()) << "a team of one has nobody else to select";
     heroes = wholeTeam;
+    player.Press({3, -2});
+    player.MoveTo({1, -2});  // the lesson catches the finger on the map
     Frames();
+    player.Release();
     player.Drag(Player::Hero("Ziro"), {2, 0});
     EXPECT_FALSE(Hero("Ziro")->isRunning);
     player.TapButton("TacticalPause");
@@ -260,6 +263,12 @@ TEST_F(Lessons, TheSelectAllLessonShutsEverythingElse) {
     EXPECT_TRUE(IsOn(HudHand(), button));
     player.TapButton(button);
     ExpectEnd();
+    const Vector3 view = Camera::Main()->object->Position();
+    Play(0.5f);
+    EXPECT_EQ(Camera::Main()->object->Position(), view) << "the map is dragged without a finger";
+    player.Drag(Player::Hero("Ziro"), {2, 0});
+    Play(0.2f);
+    EXPECT_TRUE(Hero("Ziro")->isRunning) << "the first touch is lost";
     player.FireByTap("Harper", 2);
 }
 
