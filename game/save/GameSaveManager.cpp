@@ -78,7 +78,9 @@ public:
     }
     ~SavingSign() {
         save.isSavingProcessAlreadyRunning = false;
-        if (overlay) overlay->status = ExternalSystemStatus::SUCCESS;
+        if (!overlay) return;
+        if (!save.gate.Owes()) overlay->status = ExternalSystemStatus::SUCCESS;
+        else overlay->SetStatusText(ExternalSystemStatus::FAILED, "Progress can't be saved: " + save.gate.Problem());
     }
     SavingSign(const SavingSign&) = delete;
 
@@ -86,6 +88,20 @@ private:
     GameSaveManager& save;
     const Ref<ExternalLoader> overlay;
 };
+
+// Those that fail are answered, and keep none of the others back.
+DocumentWrites WritesOf(const std::vector<std::shared_ptr<SaveGate::Asked>>& saves) {
+    DocumentWrites all;
+    for (const auto& save : saves) {
+        try {
+            std::ranges::move(save->writes(), std::back_inserter(all));
+        } catch (const std::exception& error) {
+            Log::Error(std::string("A save failed: ") + error.what());
+            save->answer = false;
+        }
+    }
+    return all;
+}
 
 // What the caller gets of work that has the gate's turn: `EndWith` ends the waiting for it, never the work half done.
 template <class T>
@@ -248,17 +264,24 @@ Task<bool> GameSaveManager::Save(std::function<DocumentWrites()> writes) {
 
 Task<bool> GameSaveManager::SaveInTurn(std::function<DocumentWrites()> writes) {
     const SaveGate::Ticket ticket(gate);
-    while (ticket.MustWait()) co_await NextFrame();
-    if (!ticket.IsValid()) co_return false;
+    const auto save = gate.Ask(std::move(writes));
+    while (ticket.IsValid() && !save->answer) {
+        if (ticket.MustWait()) co_await NextFrame();
+        else co_await StoreAskedSaves();
+    }
+    co_return save->answer.value_or(false);
+}
 
+// A price and what was paid for it change within one frame, and each has its save asked for. So a frame's saves are
+// stored together, at its end.
+Task<> GameSaveManager::StoreAskedSaves() {
     const SaveGate::Turn turn(gate);
     const SavingSign sign(*this);
-    try {
-        co_return co_await Write(writes);
-    } catch (const std::exception& error) {
-        Log::Error(std::string("A save failed: ") + error.what());
-    }
-    co_return false;
+    co_await engine::RenderedFrame();
+    if (gate.AwaitsLoad()) co_return;
+    const auto saves = gate.TakeAsked();
+    const bool areStored = co_await Write([saves] { return WritesOf(saves); });
+    for (const auto& save : saves) save->answer = save->answer.value_or(areStored);
 }
 
 Task<bool> GameSaveManager::Write(std::function<DocumentWrites()> writes) {

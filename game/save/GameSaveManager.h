@@ -20,9 +20,9 @@ namespace GVLEngine::SaveGame {
 struct StoredRecord;
 
 // The owner of all that the player has, for the whole run of the program. Whoever changes a record has it saved here,
-// usually without waiting. One save runs at a time; it stores the record as it is when its turn comes, and answers
-// whether all of it was stored. What could not be stored follows with the next save, and before a read.
-// A save goes on when its caller no longer waits for it.
+// usually without waiting. All saves that are asked for within one frame are stored together or not at all, as the
+// records are at its end; while others are being stored, they wait. A save answers whether all went well. What could
+// not be stored follows with the next save, and before a read. A save goes on when its caller no longer waits for it.
 //
 // The records belong to the player for whom `ResetSaveGame` ran last, and to nobody after a load that failed. They are
 // never written into the save of anybody else.
@@ -131,6 +131,7 @@ private:
     DocumentWrites WritesForSignedInUser();
 
     Saved SaveInTurn(std::function<DocumentWrites()> writes);
+    Task<> StoreAskedSaves();
     Saved Save(std::function<DocumentWrites()> writes);
     Saved Save(Kind kind);
     template <class Entry, class Of>

@@ -13,10 +13,9 @@ void Append(DocumentWrites& queue, DocumentWrite write) {
     queue.push_back(std::move(write));
 }
 
-Task<bool> WorkOff(std::shared_ptr<DocumentWrites> queue) {
-    WriteResult result = co_await Perform(std::exchange(*queue, {}));
-    *queue = std::move(result.left);
-    co_return result.succeeded;
+Task<bool> WorkOff(std::shared_ptr<WriteResult> owed) {
+    *owed = co_await Perform(std::exchange(owed->left, {}));
+    co_return owed->succeeded;
 }
 
 }  // namespace
@@ -25,24 +24,29 @@ void SaveGate::Reset(const std::string& user) {
     if (IsLoadRunning()) throw std::logic_error("the save game can't be reset while it is being loaded");
     const bool isNewGame = std::exchange(newcomer, "") == user || user.empty();
     // What is owed to a save that will be loaded again is stored before that.
-    if (isNewGame || user != owner) owed = std::make_shared<DocumentWrites>();
+    if (isNewGame || user != owner) owed = std::make_shared<WriteResult>();
     state = isNewGame ? State::WHOLE : State::AWAITS_LOAD;
     owner = user;
+    asked.clear();
     ++game;
 }
 
 void SaveGate::HandOver(const std::string& user) {
     owner = user;
     newcomer.clear();
-    owed = std::make_shared<DocumentWrites>();
+    owed = std::make_shared<WriteResult>();
 }
 
 void SaveGate::CallOffLoad() {
     if (AwaitsLoad()) state = State::SPOILED;
 }
 
+std::shared_ptr<SaveGate::Asked> SaveGate::Ask(std::function<DocumentWrites()> writes) {
+    return asked.emplace_back(std::make_shared<Asked>(std::move(writes)));
+}
+
 Task<bool> SaveGate::Store(DocumentWrites writes) {
-    for (DocumentWrite& write : writes) Append(*owed, std::move(write));
+    for (DocumentWrite& write : writes) Append(owed->left, std::move(write));
     return WorkOff(owed);
 }
 

@@ -32,8 +32,18 @@ public:
     bool IsTaken() const { return isTaken; }
     bool IsLoadRunning() const { return runningLoads > 0; }
     bool HasOpenSaves() const { return openSaves > 0; }
-    bool Owes() const { return !owed->empty(); }
-    // For whoever has the turn: stores what is owed, then these. What the store can't take now is owed.
+    bool Owes() const { return !owed->left.empty(); }
+    const std::string& Problem() const { return owed->problem; }  // why something is owed
+
+    // A save that waits to be stored, by its own turn or with that of another.
+    struct Asked {
+        std::function<DocumentWrites()> writes;
+        std::optional<bool> answer = {};
+    };
+    std::shared_ptr<Asked> Ask(std::function<DocumentWrites()> writes);
+    // For whoever has the turn: takes over all that was asked for, in that order, and has to answer it.
+    std::vector<std::shared_ptr<Asked>> TakeAsked() { return std::exchange(asked, {}); }
+    // For whoever has the turn: stores what is owed and these. What the store can't take now is owed.
     Task<bool> Store(DocumentWrites writes);
 
 private:
@@ -49,7 +59,8 @@ private:
     int game = 0;
     int openSaves = 0, runningLoads = 0;
     bool isTaken = false;
-    std::shared_ptr<DocumentWrites> owed = std::make_shared<DocumentWrites>();  // a new list for each owner
+    std::vector<std::shared_ptr<Asked>> asked;
+    std::shared_ptr<WriteResult> owed = std::make_shared<WriteResult>();  // a new one for each owner
 };
 
 // A save, from its call to its end.

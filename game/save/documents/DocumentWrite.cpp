@@ -30,14 +30,20 @@ void DocumentWrite::MakeLate() {
 
 Task<WriteResult> Perform(DocumentWrites writes) {
     WriteResult result;
-    for (auto write = writes.begin(); write != writes.end() && result.left.empty(); ++write) {
+    std::ptrdiff_t together = std::ssize(writes);
+    for (auto write = writes.begin(); write != writes.end() && result.left.empty();) {
         try {
-            co_await Commit({*write});
+            co_await Commit({write, write + together});
             LogWritten();
+            write += together;
         } catch (const std::exception& error) {
+            const bool isRefused = dynamic_cast<const services::RefusedRequest*>(&error);
+            if (isRefused && std::exchange(together, 1) > 1) continue;
             Log::Error("Firestore failed. " + write->collection.Text() + "/" + write->id + ": " + error.what());
             result.succeeded = false;
-            if (!dynamic_cast<const services::RefusedRequest*>(&error)) result.left.assign(write, writes.end());
+            result.problem = error.what();
+            if (isRefused) ++write;
+            else result.left.assign(write, writes.end());
         }
     }
     for (DocumentWrite& write : result.left) write.MakeLate();

@@ -22,9 +22,10 @@ using DocumentWrites = std::vector<DocumentWrite>;
 struct WriteResult {
     bool succeeded = true;
     DocumentWrites left;
+    std::string problem;  // the latest; it is logged too
 };
-// One after the other. A refused one is logged, and the next one follows. When the store is out of reach, the rest is
-// left for later.
+// All together, so that no price is stored without what it paid for. When one is refused, they follow one after the
+// other, and it keeps none of the others back. When the store is out of reach, they are left for later.
 Task<WriteResult> Perform(DocumentWrites writes);
 // All of them or none; a failure is logged.
 Task<bool> PerformAsOne(DocumentWrites writes);

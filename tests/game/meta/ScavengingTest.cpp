@@ -146,8 +146,8 @@ TEST_F(Scavenging, ASpeedUpCostsTheShareThatIsLeftAndAnInterruptedClaimLosesNoth
     Tap("CloseButton", Layer());
     StartAgain();
     EXPECT_EQ(Purse().moneyNum, cash + 7);
-    EXPECT_EQ(Purse().goldKeyNum, keys);
-    EXPECT_EQ(Save().scavengerData->GetState(), "1");
+    EXPECT_EQ(Purse().goldKeyNum, keys + 2);
+    EXPECT_TRUE(Expedition().currentRewards.rewards.empty());
 }
 
 TEST_F(Scavenging, WithoutTheStoreItStartsByTheDevicesClock) {

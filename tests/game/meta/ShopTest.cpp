@@ -308,11 +308,11 @@ TEST_F(Shopping, ACaseIsBoughtOpenedAndClaimed) {
     WaitForTheDraw();
     Play(0.5f);
     Look("Chest opened", Chests().object);
-    EXPECT_TRUE(Purse().lootBoxes.empty() && Items().empty() && HasLearned(LOCATIONS_WAIT_FOR_OPEN_FIRST_BOX));
+    EXPECT_TRUE(Purse().lootBoxes.empty() && HasLearned(LOCATIONS_WAIT_FOR_OPEN_FIRST_BOX));
+    EXPECT_GE(Items().size(), 3) << "they are the player's before they are claimed";
     Tap("ChestOpening/Claim");
     Play(1.6f);
     Look("Chest claimed", Chests().object);
-    EXPECT_GE(Items().size(), 3);
 
     // The new box comes without keys, and the shop opens in front for them.
     Purse().dieselNum = 11 + 8;
@@ -322,11 +322,11 @@ TEST_F(Shopping, ACaseIsBoughtOpenedAndClaimed) {
     Play(2.2f);
     Tap("Buy", Card("Keys/Aluminium"));
     Buy("Cases/Uncommon/Owned/Open");
+    const std::size_t before = Items().size();
     OpenTheChest();
     EXPECT_EQ(std::pair(Purse().dieselNum, Purse().aluKeyNum), std::pair(0, 1));
 
-    // Closed twice in the middle of the draw.
-    const std::size_t before = Items().size();
+    // Closed twice while the rewards are being shown.
     Tap("ChestOpening/CloseButton");
     Tap("ChestOpening/CloseButton");
     PlayUntil([] { return !Chests().object->IsActive(); }, "it has closed", 4);

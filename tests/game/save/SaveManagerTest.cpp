@@ -26,19 +26,22 @@ protected:
     SaveManagerTest() { save->ResetSaveGame(); }
 };
 
-TEST_F(SaveManagerTest, SavesOfOneFrameRunInTurnAndStoreTheRecordOfThatMoment) {
+TEST_F(SaveManagerTest, SavesOfOneFrameAreStoredAsTheRecordsAreAtItsEnd) {
     money = 1;
     const Task<bool> first = save->SavePlayerDataToFirestore();
     EXPECT_TRUE(save->isSavingProcessAlreadyRunning);
     EXPECT_TRUE(overlay->isShown);
     EXPECT_EQ(overlay->status, ExternalSystemStatus::ON_SYNCRONIZING);
+    const Task<bool> second = save->SaveTeamDataToFirestore();
     money = 2;
-    const Task<bool> second = save->SavePlayerDataToFirestore();
     Frames();
-    EXPECT_TRUE(first.IsFinished());
-    EXPECT_FALSE(second.IsFinished());
     money = 3;
     EXPECT_TRUE(Await(second));
+    EXPECT_TRUE(Await(first));
+    EXPECT_EQ(Stored("users/ana/SaveGame/PlayerData")["moneyNum"], 2);
+    save->SaveTeamDataToFirestore();
+    Frames();
+    EXPECT_TRUE(Await(save->SavePlayerDataToFirestore())) << "it waits for its turn";
     EXPECT_EQ(Stored("users/ana/SaveGame/PlayerData")["moneyNum"], 3);
     EXPECT_EQ(overlay->status, ExternalSystemStatus::SUCCESS);
     EXPECT_FALSE(save->isSavingProcessAlreadyRunning);
@@ -63,8 +66,11 @@ TEST_F(SaveManagerTest, AFailedSaveIsLoggedAndTheNextOneRuns) {
     Log::ExpectError("Firestore failed. users/ana/SaveGame/PlayerData");
     store->SetReachable(false);
     EXPECT_FALSE(Await(save->SavePlayerDataToFirestore()));
-    EXPECT_EQ(overlay->status, ExternalSystemStatus::SUCCESS);
+    EXPECT_EQ(overlay->status, ExternalSystemStatus::FAILED) << "all since then would be gone at the next start";
+    EXPECT_THAT(overlay->statusText, testing::HasSubstr("can't be reached"));
     store->SetReachable(true);
+    EXPECT_TRUE(Await(save->SavePlayerDataToFirestore()));
+    EXPECT_EQ(overlay->status, ExternalSystemStatus::SUCCESS);
 
     Log::ExpectError("A save failed");
     save->teamData = nullptr;
@@ -157,12 +163,17 @@ TEST_F(SaveManagerTest, NothingOfOnePlayerReachesTheSaveOfAnother) {
     EXPECT_EQ(Stored("users/ana/SaveGame/PlayerData")["moneyNum"], 5);
 }
 
-// The store ends at each moment of a save of several.
-TEST_F(SaveManagerTest, AfterAKillBetweenTwoWritesTheNextStartLoads) {
+// The store ends at each moment of a purchase, which is made while others are being saved.
+TEST_F(SaveManagerTest, AfterAKillThePlayerHasThePriceOrTheGoods) {
     const auto& heroes = save->survivorsData->heroes;
+    money = 100;
     Await(save->SaveUserMetaDataToFirestore());
-    Await(save->SaveSurvivorDataToFirestore());
-    for (const auto& hero : heroes) hero->saveables.xp = 100;
+    Await(save->SavePlayerDataToFirestore());
+    save->SaveWorldDatasToFirestore();
+    Frames();
+    money = 0;
+    save->SavePlayerDataToFirestore();
+    heroes[0]->saveables.xp = heroes[1]->saveables.xp = 100;
     const Task<bool> task = save->SaveSurvivorDataToFirestore();
     std::vector<std::string> moments;
     do {
@@ -172,13 +183,13 @@ TEST_F(SaveManagerTest, AfterAKillBetweenTwoWritesTheNextStartLoads) {
         Frames();
     } while (!task.IsFinished());
 
-    std::vector<std::pair<int, int>> found;
     for (const std::string& moment : moments) {
         OpenStore(moment);
         Load();
-        found.emplace_back(heroes[0]->saveables.xp, heroes[1]->saveables.xp);
+        EXPECT_EQ(heroes[0]->saveables.xp, 100 - money);
+        EXPECT_EQ(heroes[1]->saveables.xp, 100 - money);
     }
-    EXPECT_THAT(found, testing::ElementsAre(std::pair(100, 0), std::pair(100, 100)));
+    EXPECT_EQ(money, 0) << "once it was stored";
 }
 
 TEST_F(SaveManagerTest, EntriesInSharedCollections) {

@@ -26,8 +26,6 @@ void ScavengeRewardingState::OnEnable() {
     ScavengeLayerBehaviour::SharedInstance->Flash();
 }
 
-void ScavengeRewardingState::OnDisable() { SaveClaim(); }
-
 void ScavengeRewardingState::Draw() {
     ScavengeLayerBehaviour::SharedInstance->Flash();
     StartRoutine(DoDraw());
@@ -55,25 +53,19 @@ void ScavengeRewardingState::Claim() {
 }
 
 Routine ScavengeRewardingState::DoClaim() {
-    auto& waiting = Expedition().currentRewards.rewards;
-    hasUnsavedClaim = true;
-    while (!waiting.empty()) {
-        const Shared<Data::ScavengerCurrentReward> reward = waiting.front();
-        waiting.erase(waiting.begin());
-        const Row row = RowOf(*reward);
-        row.object->SetActive(false);
-        if (const auto kind = Wallet::CurrencyOf(reward->type)) Wallet::PayOut(*kind, reward->volumen, row.place);
-        co_await RealSeconds(secondsForAFind);
-    }
-    SaveClaim();
-    co_await NextFrame();
-    ScavengeLayerBehaviour::SharedInstance->ShowChange();
-}
-
-void ScavengeRewardingState::SaveClaim() {
-    if (!std::exchange(hasUnsavedClaim, false)) return;
+    const auto finds = std::exchange(Expedition().currentRewards.rewards, {});
+    for (const auto& reward : finds)
+        if (const auto kind = Wallet::CurrencyOf(reward->type)) Wallet::Earn(*kind, reward->volumen);
     TrySave(&Data::SaveManagerLink::SavePlayerDataToFirestore);
     TrySave(&Data::SaveManagerLink::SaveScavengeDataToFirestore);
+
+    for (const auto& reward : finds) {
+        const Row row = RowOf(*reward);
+        row.object->SetActive(false);
+        if (const auto kind = Wallet::CurrencyOf(reward->type)) Wallet::Fly(*kind, reward->volumen, row.place);
+        co_await RealSeconds(secondsForAFind);
+    }
+    ScavengeLayerBehaviour::SharedInstance->ShowChange();
 }
 
 ScavengeRewardingState::Row ScavengeRewardingState::RowOf(const Data::ScavengerCurrentReward& reward) const {

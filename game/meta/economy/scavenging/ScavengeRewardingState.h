@@ -7,8 +7,7 @@ struct ScavengerCurrentReward;
 
 namespace GVLEngine::LocationStage::Scavenge {
 
-// The scavenger's return: the finds are shown one by one, and claimed one by one. When the screen is closed during the
-// claim, what is not paid yet goes on waiting.
+// The scavenger's return: the finds are shown one by one. A claim pays all of them at once; then they fly one by one.
 class ScavengeRewardingState : public Component {
 public:
     Ref<SceneObject> paffPrefab;
@@ -19,7 +18,6 @@ public:
     Ref<SceneObject> rewardingTxtGO, claimBtnGO;
 
     void OnEnable() override;
-    void OnDisable() override;
 
     void Draw();
     void Claim();
@@ -35,9 +33,6 @@ private:
     Row RowOf(const Data::ScavengerCurrentReward& reward) const;
     Routine DoDraw();
     Routine DoClaim();
-    void SaveClaim();
-
-    bool hasUnsavedClaim = false;
 };
 
 // The returning vehicle; its clip says when it has arrived.

@@ -96,53 +96,59 @@ void ChestOpeningUI::OpenChest() {
     SetActive(flashGO, true);
     SetActive(chestOpenedLightGO, true);
     std::erase(Player().saveables.lootBoxes, lootContent);
+    if (box) DrawRewards(*box);
     TrySave(&Data::SaveManagerLink::SavePlayerDataToFirestore);
     DataManager::SharedInstance->GlobalLearningData()->LearnOnce(
         Data::GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_OPEN_FIRST_BOX);
-    sequence = StartRoutine(Drawing(box));
+    sequence = StartRoutine(ShowingRewards());
 }
 
-Routine ChestOpeningUI::Drawing(const BoxClass* box) {
-    if (box) {
-        for (int i = 0; i < sureItems; ++i) co_await RevealItem(box->rarity);
-        if (Happens(box->extraItemChance))
-            co_await RevealItem(static_cast<Data::UpgradeItemRarity>(LootBoxGenerator::Choose(extraRarityWeights)));
-        if (Happens(cashChance))
-            co_await RevealAmount(cashRewardIconPrefab, Random::Int(box->cash.from, box->cash.below));
-        if (Happens(dieselChance)) co_await RevealAmount(dieselRewardIconPrefab, Random::Int(1, 3));
-        if (Happens(powerUpChance)) co_await RevealPowerUp(box);
-    }
-    SetActive(claimBtnGO, true);
+void ChestOpeningUI::DrawRewards(const BoxClass& box) {
+    for (int i = 0; i < sureItems; ++i) DrawItem(box.rarity);
+    if (Happens(box.extraItemChance))
+        DrawItem(static_cast<Data::UpgradeItemRarity>(LootBoxGenerator::Choose(extraRarityWeights)));
+    if (Happens(cashChance)) DrawAmount(cashRewardIconPrefab, Random::Int(box.cash.from, box.cash.below));
+    if (Happens(dieselChance)) DrawAmount(dieselRewardIconPrefab, Random::Int(1, 3));
+    if (Happens(powerUpChance)) DrawPowerUp(box);
 }
 
-Routine ChestOpeningUI::RevealItem(Data::UpgradeItemRarity rarity) {
+void ChestOpeningUI::DrawItem(Data::UpgradeItemRarity rarity) {
     const Ref<ChestRewardIcon> icon = MakeCopy(upgradeItemRewardIconPrefab, rewardsTr);
     icon->upgradeItem = DataManager::SharedInstance->UpgradeItemsData()->GenerateUpgradeItem(rarity, false);
-    co_await Reveal(icon);
+    Give(icon);
 }
 
-Routine ChestOpeningUI::RevealPowerUp(const BoxClass* box) {
+void ChestOpeningUI::DrawPowerUp(const BoxClass& box) {
     const auto& inventory = DataManager::SharedInstance->PowerUpInventoryData()->inventory;
     const int index = LootBoxGenerator::Choose(powerUpWeights);
-    if (index >= std::ssize(inventory)) co_return;
+    if (index >= std::ssize(inventory)) return;
     const Ref<ChestRewardIcon> icon = MakeCopy(powerupRewardIconPrefab, rewardsTr);
     icon->powerUpData = inventory[index]->powerUpData;
-    icon->volumen = Random::Int(box->powerUps.from, box->powerUps.below);
-    co_await Reveal(icon);
+    icon->volumen = Random::Int(box.powerUps.from, box.powerUps.below);
+    Give(icon);
 }
 
-Routine ChestOpeningUI::RevealAmount(Ref<ChestRewardIcon> prefab, int amount) {
+void ChestOpeningUI::DrawAmount(Ref<ChestRewardIcon> prefab, int amount) {
     const Ref<ChestRewardIcon> icon = MakeCopy(prefab, rewardsTr);
     icon->volumen = amount;
-    co_await Reveal(icon);
+    Give(icon);
 }
 
-Routine ChestOpeningUI::Reveal(Ref<ChestRewardIcon> icon) {
+void ChestOpeningUI::Give(Ref<ChestRewardIcon> icon) {
+    icon->Grant();
     icon->Draw();
-    MakeCopy(paffPrefab, icon->object);
+    icon->object->SetActive(false);
     rewards.push_back(icon);
-    PlayUISound("GetStar");
-    co_await RealSeconds(secondsForAReward);
+}
+
+Routine ChestOpeningUI::ShowingRewards() {
+    for (const Ref<ChestRewardIcon>& icon : rewards) {
+        icon->object->SetActive(true);
+        MakeCopy(paffPrefab, icon->object);
+        PlayUISound("GetStar");
+        co_await RealSeconds(secondsForAReward);
+    }
+    SetActive(claimBtnGO, true);
 }
 
 // ---- claiming
@@ -163,7 +169,7 @@ void ChestOpeningUI::ClaimAndRedraw(Shared<Data::LootContent> box) {
     }));
 }
 
-// The claim button is there exactly while a draw waits for its claim.
+// The claim button is there exactly while shown rewards wait for their claim.
 Routine ChestOpeningUI::ClaimThen(std::function<void()> next) {
     while (sequence.IsRunning() || claimBtnGO->IsActiveSelf()) {
         if (!sequence.IsRunning()) sequence = StartRoutine(Claiming());
@@ -175,7 +181,7 @@ Routine ChestOpeningUI::ClaimThen(std::function<void()> next) {
 Routine ChestOpeningUI::Claiming() {
     SetActive(claimBtnGO, false);
     for (const Ref<ChestRewardIcon>& icon : std::exchange(rewards, {})) {
-        icon->Grant();
+        icon->Collect();
         Destroy(Ref<SceneObject>(icon->object));
         PlayUISound("GetStar");
         co_await RealSeconds(secondsForAReward);

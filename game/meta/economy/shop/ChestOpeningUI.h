@@ -13,8 +13,9 @@ struct BoxClass;
 class Chest;
 class ChestRewardIcon;
 
-// The chest screen. It opens one box for its keys, draws the rewards and holds them until they are claimed; then it
-// shows the next box of the class, or offers a new one. Whatever would claim waits for the draw or claim under way.
+// The chest screen. It opens one box for its keys, and its rewards are the player's at once. They are shown one by one,
+// and fly to their places when they are claimed; then comes the next box of the class, or the offer of a new one.
+// Whatever would claim waits for the showing or claim under way.
 class ChestOpeningUI : public Component {
 public:
     Ref<SceneObject> flashGO, chestGO, chestOpenedLightGO, openBtnGO, claimBtnGO, getABoxNowBtnGO;
@@ -51,16 +52,17 @@ public:
 private:
     void ReDraw();
     void ShowModel(bool isOpened);
-    Routine Drawing(const BoxClass* box);
-    Routine RevealItem(Data::UpgradeItemRarity rarity);
-    Routine RevealPowerUp(const BoxClass* box);
-    Routine RevealAmount(Ref<ChestRewardIcon> prefab, int amount);
-    Routine Reveal(Ref<ChestRewardIcon> icon);
+    void DrawRewards(const BoxClass& box);
+    void DrawItem(Data::UpgradeItemRarity rarity);
+    void DrawPowerUp(const BoxClass& box);
+    void DrawAmount(Ref<ChestRewardIcon> prefab, int amount);
+    void Give(Ref<ChestRewardIcon> icon);
+    Routine ShowingRewards();
     Routine ClaimThen(std::function<void()> next);
     Routine Claiming();
     void ShowNextBoxOrOffer();
 
-    engine::RoutineHandle sequence;  // the draw or the claim
+    engine::RoutineHandle sequence;  // the showing or the claim
 };
 
 }  // namespace GVLEngine::Shop

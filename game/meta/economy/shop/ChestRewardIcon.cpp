@@ -4,7 +4,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/data/DataManager.h"
-#include "game/data/SaveManagerLink.h"
 #include "game/data/gear/PowerUpData.h"
 #include "game/data/gear/PowerUpInventoryData.h"
 #include "game/data/items/UpgradeItemMetaListData.h"
@@ -32,17 +31,24 @@ void ChestRewardIcon::Draw() {
 }
 
 void ChestRewardIcon::Grant() {
+    const Ref<DataManager> records = DataManager::SharedInstance;
+    switch (chestRewardType) {
+        case ChestRewardType::UPGRADE_ITEM: return records->UpgradeItemsData()->AddToInventory(upgradeItem);
+        case ChestRewardType::POWER_UP:
+            return records->PowerUpInventoryData()->PowerUpIncreaseVolumen(powerUpData, volumen);
+        case ChestRewardType::CASH: return Wallet::Earn(CurrencyType::CASH, volumen);
+        case ChestRewardType::DIESEL: return Wallet::Earn(CurrencyType::DIESEL, volumen);
+    }
+}
+
+void ChestRewardIcon::Collect() {
     const auto mover = Utils::ResourceIconMover::SharedInstance;
-    if (chestRewardType == ChestRewardType::UPGRADE_ITEM) {
-        DataManager::SharedInstance->UpgradeItemsData()->AddToInventory(upgradeItem);
-        mover->DoCollectUpgradeItem(iconPlaceholderRef->object, 1, object);
-    } else if (chestRewardType == ChestRewardType::POWER_UP) {
-        DataManager::SharedInstance->PowerUpInventoryData()->PowerUpIncreaseVolumen(powerUpData, volumen);
-        mover->DoCollectPowerUp(powerUpData, volumen, object);
-    } else {
-        const bool isCash = chestRewardType == ChestRewardType::CASH;
-        Wallet::PayOut(isCash ? CurrencyType::CASH : CurrencyType::DIESEL, volumen, object);
-        TrySave(&Data::SaveManagerLink::SavePlayerDataToFirestore);
+    switch (chestRewardType) {
+        case ChestRewardType::UPGRADE_ITEM:
+            return mover->DoCollectUpgradeItem(iconPlaceholderRef->object, 1, object);
+        case ChestRewardType::POWER_UP: return mover->DoCollectPowerUp(powerUpData, volumen, object);
+        case ChestRewardType::CASH: return mover->DoCollectCash(volumen, object);
+        case ChestRewardType::DIESEL: return mover->DoCollectDiesel(volumen, object);
     }
 }
 

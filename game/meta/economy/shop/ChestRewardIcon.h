@@ -10,7 +10,7 @@ namespace GVLEngine::Shop {
 
 enum class ChestRewardType { UPGRADE_ITEM, CASH, DIESEL, POWER_UP };
 
-// One thing that was drawn from a box. It is the player's only once it is granted.
+// One thing that was drawn from a box.
 class ChestRewardIcon : public Component {
 public:
     ChestRewardType chestRewardType{};
@@ -22,7 +22,8 @@ public:
     int volumen = 0;
 
     void Draw();
-    void Grant();  // saves it, and lets it fly
+    void Grant();    // makes it the player's, who is to be saved then
+    void Collect();  // lets it fly to where it is kept
     DESCRIBED
 };
 

@@ -32,14 +32,18 @@ void PositionRewardRowBehavior::Init(PositionRewardType type, Shared<Data::Weekl
              rewardIconTr);
 }
 
-void PositionRewardRowBehavior::Claim() {
+void PositionRewardRowBehavior::Grant() {
     const auto [kind, amount] = Reward();
-    if (const auto currency = Wallet::CurrencyOf(kind)) return Wallet::PayOut(*currency, amount, rewardIconTr);
-    const Data::LOOTBOX_CLASS boxClass = Wallet::BoxOf(kind);
+    if (const auto currency = Wallet::CurrencyOf(kind)) return Wallet::Earn(*currency, amount);
     for (int i = 0; i < amount; ++i)
         DataManager::SharedInstance->PlayerData()->AddLootBox(
-            Shop::LootBoxGenerator::GeneratePercentageTypeBox(boxClass));
-    ResourceIconMover::SharedInstance->DoCollectBox(boxClass, amount, rewardIconTr);
+            Shop::LootBoxGenerator::GeneratePercentageTypeBox(Wallet::BoxOf(kind)));
+}
+
+void PositionRewardRowBehavior::Collect() {
+    const auto [kind, amount] = Reward();
+    if (const auto currency = Wallet::CurrencyOf(kind)) return Wallet::Fly(*currency, amount, rewardIconTr);
+    ResourceIconMover::SharedInstance->DoCollectBox(Wallet::BoxOf(kind), amount, rewardIconTr);
 }
 
 std::pair<Data::WeeklyRewardType, int> PositionRewardRowBehavior::Reward() const {

@@ -19,7 +19,8 @@ public:
     static std::string TitleOf(PositionRewardType type);
 
     void Init(PositionRewardType type, Shared<Data::WeeklyEventMetaData> metaData, const std::string& prizeTierStr);
-    void Claim();  // pays at each call; the caller saves the player
+    void Grant();    // the player is to be saved then
+    void Collect();  // lets it fly to where it is kept
     DESCRIBED
 
 private:

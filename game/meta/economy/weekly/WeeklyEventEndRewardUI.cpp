@@ -81,17 +81,20 @@ void WeeklyEventEndRewardUI::ShowPrizes(int position) {
 Task<> WeeklyEventEndRewardUI::PayAndClose() {
     const Ref<SceneObject> window = object;
     const Entry entry = weeklyEventPlayerData;  // the save only refers to it
-    for (const Prize& prize : Prizes()) {
-        if (!prize.block->IsActiveSelf()) continue;
-        prize.row->Claim();
-        co_await RealSeconds(0.2);
-    }
+    for (const Prize& prize : Prizes())
+        if (prize.block->IsActiveSelf()) prize.row->Grant();
     entry->isEventRewardClaimed = true;
     // A later save of the own entry must not undo the claim.
     const Ref<Data::WeeklyEventPlayerData> own = DataManager::SharedInstance->CurrentWeeklyEventPlayerData();
     if (own->weeklyEventUID == entry->weeklyEventUID) own->isEventRewardClaimed = true;
-    co_await TrySave(&GameSaveManager::SavePlayerDataToFirestore);
-    co_await TrySave(&GameSaveManager::SaveWeeklyEventPlayerToFirestore, entry.Get());
+    TrySave(&GameSaveManager::SavePlayerDataToFirestore);
+    const Task<bool> saving = TrySave(&GameSaveManager::SaveWeeklyEventPlayerToFirestore, entry.Get());
+    for (const Prize& prize : Prizes()) {
+        if (!prize.block->IsActiveSelf()) continue;
+        prize.row->Collect();
+        co_await RealSeconds(0.2);
+    }
+    co_await saving;
     Destroy(window);
 }
 

@@ -33,7 +33,7 @@ void WeeklyEventWelcomePopup::Claim() {
 
 Task<> WeeklyEventWelcomePopup::SaveAndClose() {
     const Ref<SceneObject> window = object;
-    co_await TrySave(&GameSaveManager::SavePlayerDataToFirestore);
+    TrySave(&GameSaveManager::SavePlayerDataToFirestore);
     co_await TrySave(&GameSaveManager::SaveCurrentWeeklyEventPlayerToFirestore, weeklyEventData);
     Log::Message("Okay!");
     Destroy(window);
