@@ -20,6 +20,7 @@
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/control/windows/PauseUIBehaviour.h"
 #include "game/battle/objects/deployables/DeployablesController.h"
+#include "game/battle/scripting/cinematics/DialogueManager.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/scripting/framework/MissionDisplayManager.h"
 #include "game/battle/scripting/tutorials/SpecialTutorialTrigger.h"
@@ -107,8 +108,9 @@ void GUIManager::OnFrame() { GameSpeed::GuardCinematics(); }
 
 // ---- in and out
 
+// Another cinematic that ends during a conversation must not set the units free.
 bool GUIManager::TryShowGUI() {
-    if (!teamControlUIBehaviour || MapDataManager::IsDecided()) return false;
+    if (!teamControlUIBehaviour || MapDataManager::IsDecided() || Events::DialogueManager::IsTalking()) return false;
     const bool isOut = teamControlUIBehaviour->uiStatus == TeamControlUIStatus::OUT;
     Log::Message(isOut ? "UI Status: OUT" : "UI Status: IN");
     if (!isOut) return false;

@@ -120,12 +120,19 @@ static void PutSpecialAway(HeroAIBehaviour& hero) {
     weapons->SwitchToBase(ControlMode::ON_CINEMATIC, false);
 }
 
+// Those who wait to join fight too, and may join during the scene.
+RefList<SceneObject> TeamController::Performers() const {
+    RefList<SceneObject> performers = allies;
+    for (const Ref<SceneObject> hero : joinWaitingMemberGOList) performers.AddOnce(hero);
+    return performers;
+}
+
 void TeamController::SwitchAlliesToCinematicState() {
-    for (const Ref<SceneObject> ally : allies) {
+    for (const Ref<SceneObject> ally : Performers()) {
         if (ally->Tag() == "Hero") {
             const Ref<HeroAIBehaviour> hero = ally->Get<HeroAIBehaviour>();
             if (!IsMechanic(*hero)) PutSpecialAway(*hero);
-            hero->bodyAnimator->SetTrigger("CinematicIdle");
+            hero->TakePose();
         } else if (const Ref<NPCFSM> routine = ally->Get<NPCFSM>(); routine && ally->Tag() == "NPC") {
             // A conversation within a cinematic would save the pose as the state to return to.
             if (routine->states != NPC_STATE::CINEMATIC_IDLE) routine->SaveState();
@@ -135,10 +142,10 @@ void TeamController::SwitchAlliesToCinematicState() {
 }
 
 void TeamController::AlliesLeaveTheCinematicState() {
-    for (const Ref<SceneObject> ally : allies) {
+    for (const Ref<SceneObject> ally : Performers()) {
         if (ally->Tag() == "Hero") {
             Log::Message("IDLE: HeroState");
-            ally->Get<HeroAIBehaviour>()->bodyAnimator->SetTrigger("Idle");
+            ally->Get<HeroAIBehaviour>()->LeavePose();
         } else if (const Ref<NPCFSM> routine = ally->Get<NPCFSM>(); routine && ally->Tag() == "NPC") {
             routine->ContinueFromSavedState();
         }

@@ -137,6 +137,7 @@ public:
 private:
     static bool IsMechanic(HeroAIBehaviour& hero);
     const TeamMemberObject* MemberOf(Ref<SceneObject> hero) const;
+    RefList<SceneObject> Performers() const;  // of a cinematic
 
     void InitializeHeroes();
     void InitializeSceneSquad(bool late);

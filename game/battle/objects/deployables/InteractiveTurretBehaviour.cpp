@@ -79,6 +79,8 @@ Ref<SceneObject> InteractiveTurretBehaviour::FindClosestEnemy(float min, float m
     return NearestZombie(object->Position(), min, max);
 }
 
+bool InteractiveTurretBehaviour::IsHeld() const { return userHeroAI && userHeroAI->isPosing; }
+
 void InteractiveTurretBehaviour::CoolOffUnmanned() {
     if (IsOverheated() && HasCooled()) {
         cooling.Stop();
@@ -102,7 +104,7 @@ void InteractiveTurretBehaviour::LookForTarget() {
     SetActive(smoke, false);
     cooling.Stop();  // of a gun that was manned while still warm
     Animate(animator, "StopShot");
-    targetEnemy = FindClosestEnemy(0, range / pixelsPerUnit);
+    targetEnemy = IsHeld() ? nullptr : FindClosestEnemy(0, range / pixelsPerUnit);
     if (targetEnemy) {
         states = TURRET_STATE::IN_ACTION;
         return;
@@ -113,7 +115,7 @@ void InteractiveTurretBehaviour::LookForTarget() {
 
 void InteractiveTurretBehaviour::Shoot() {
     SetActive(heatBar, true);
-    if (!targetEnemy) {
+    if (!targetEnemy || IsHeld()) {
         EndBurst(object->Position());
         Animate(animator, "StopShot");
         states = TURRET_STATE::READY_TO_FIRE;

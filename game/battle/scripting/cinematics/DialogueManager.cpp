@@ -35,6 +35,11 @@ void DialogueManager::OnFrame() {
     if (hasConversationStarted && readyToDisplayNextSentence) GetTheTaps();
 }
 
+static void FreezeUnits() {
+    if (TeamController::SharedInstance) TeamController::SharedInstance->SwitchAlliesToCinematicState();
+    if (EnemyController::SharedInstance) EnemyController::SharedInstance->SwitchEnemiesToCinematicState();
+}
+
 void DialogueManager::StartDialogue(Ref<DialogueData> dialogue, Ref<GameEventTrigger> starter) {
     if (Begin(dialogue, starter)) StartRoutine(DoStartDialogue(dialogue));
 }
@@ -43,6 +48,7 @@ void DialogueManager::StartDialogueAtOnce(Ref<DialogueData> dialogue, Ref<GameEv
     if (!Begin(dialogue, starter)) return;
     const Ref<GUIManager> gui = GUIManager::SharedInstance;
     if (gui->TryHideGUI()) StartRoutine(gui->StartCinematic(true, true));
+    else FreezeUnits();
     ZoomInAbove(GetASpeaker(dialogue), 1);
     StartRoutine(DoDisplayNextSentence());
 }
@@ -52,22 +58,18 @@ bool DialogueManager::Begin(Ref<DialogueData> dialogue, Ref<GameEventTrigger> st
         starter->Complete();
         return false;
     }
-    hasConversationStarted = true;
     readyToDisplayNextSentence = false;
     starters.AddOnce(starter);
     sentences.assign(dialogue->sentences.begin(), dialogue->sentences.end());
     TakeControl(ControlMode::ON_DIALOGUE);
+    hasConversationStarted = true;  // from now on the HUD stays out
     return true;
 }
 
 Routine DialogueManager::DoStartDialogue(Ref<DialogueData> dialogue) {
     const Ref<GUIManager> gui = GUIManager::SharedInstance;
-    if (gui->TryHideGUI()) {
-        co_await gui->StartCinematic(false, true);
-    } else {
-        if (TeamController::SharedInstance) TeamController::SharedInstance->SwitchAlliesToCinematicState();
-        if (EnemyController::SharedInstance) EnemyController::SharedInstance->SwitchEnemiesToCinematicState();
-    }
+    if (gui->TryHideGUI()) co_await gui->StartCinematic(false, true);
+    else FreezeUnits();
     oldSpeaker = GetASpeaker(dialogue);
     co_await ZoomInAbove(oldSpeaker, 0.3f);
     gui->SetCinematicContinueBubbleOn();

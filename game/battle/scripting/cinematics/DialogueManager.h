@@ -18,6 +18,8 @@ public:
     bool readyToDisplayNextSentence = false;  // taps are lost while the camera moves
     Ref<SceneObject> oldSpeaker;
 
+    static bool IsTalking() { return SharedInstance && SharedInstance->hasConversationStarted; }
+
     void OnWake() override;
     void OnFrame() override;
 

@@ -193,7 +193,7 @@ void HeroAIBehaviour::SitInTurret(Ref<InteractiveTurretBehaviour>) {
 void HeroAIBehaviour::SitOutTurret() {
     SetSeated(false);
     Log::Message("IDLE: HeroState");
-    if (bodyAnimator) bodyAnimator->SetTrigger("Idle");
+    Animate("Idle");
     if (TeamController::SharedInstance) TeamController::SharedInstance->SelectHero(object);
 }
 
@@ -219,6 +219,22 @@ void HeroAIBehaviour::TryShowTacticalDragTargetTutorials() { SetActive(tacticalD
 void HeroAIBehaviour::TryHideTacticalDragTutorials() { SetActive(tacticalDragTutorialGO, false); }
 void HeroAIBehaviour::TryHideTacticalDragAimTutorials() { SetActive(tacticalDragAimTutorialGO, false); }
 void HeroAIBehaviour::TryHideTacticalDragTargetTutorials() { SetActive(tacticalDragTargetTutorialGO, false); }
+
+// ---- the body
+
+void HeroAIBehaviour::Animate(const std::string& trigger) {
+    if (bodyAnimator) bodyAnimator->SetTrigger(isPosing ? "CinematicIdle" : trigger);
+}
+
+void HeroAIBehaviour::TakePose() {
+    isPosing = object->IsActive();  // one who is still in the bus walks out during the scene
+    Animate("CinematicIdle");
+}
+
+void HeroAIBehaviour::LeavePose() {
+    isPosing = false;
+    Animate("Idle");
+}
 
 // ---- down, revived, dead
 
@@ -281,11 +297,11 @@ void HeroAIBehaviour::PlayAttackAnimation(Shared<WeaponObject> weaponObject, Ref
 
 Routine HeroAIBehaviour::PlayAttackFromIdle(Shared<WeaponObject> weaponObject, Ref<HeroAIBehaviour> hero,
                                             Vector3 aimingDirection) {
-    hero->bodyAnimator->SetTrigger("Idle");
+    hero->Animate("Idle");
     co_await NextFrame();
     weaponObject->aimingDirection = aimingDirection;
     Log::Message("trigger: " + weaponObject->animationTriggerStr);
-    hero->bodyAnimator->SetTrigger(weaponObject->animationTriggerStr);
+    hero->Animate(weaponObject->animationTriggerStr);
 }
 
 // ---- tactical steps

@@ -80,6 +80,7 @@ public:
     bool seeEnemyWhileRunning = false;
     bool isSpecialsActive = true;
     bool isRunning = false;
+    bool isPosing = false;  // stands still for a cinematic
 
     // ---- tactical pause
     int currentTacticalStepID = 0;
@@ -135,6 +136,11 @@ public:
     void TryHideTacticalDragTutorials();
     void TryHideTacticalDragAimTutorials();
     void TryHideTacticalDragTargetTutorials();
+
+    // ---- the body
+    void Animate(const std::string& trigger);  // does nothing to one who poses
+    void TakePose();
+    void LeavePose();  // and goes on with its order, if it still has one
 
     // ---- down, revived, dead
     bool IsInPanic();

@@ -2,7 +2,6 @@
 
 #include "engine/animation/AnimationMachine.h"
 #include "engine/data/Fields.h"
-#include "engine/paths/PathAgent.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/SpecialSkillsUIControl.h"
 #include "game/battle/units/heroes/HeroBodyOnAnimationEvent.h"
@@ -27,12 +26,6 @@ void HeroAttackSpecialState::OnEnter() {
     if (!specials || !specials->specialsSkillsUI) return;
     specials->specialsSkillsUI->InactivateSpecial1();
     specials->specialsSkillsUI->InactivateSpecial2();
-}
-
-// An order given meanwhile waits, so that the hero doesn't slide along.
-void HeroAttackSpecialState::OnUpdate() {
-    HeroStateBase::OnUpdate();
-    if (ai->GetAIPath()) ai->GetAIPath()->mayMove = false;
 }
 
 static void ResetButtons() {

@@ -10,7 +10,7 @@ public:
     Ref<AnimationMachine> animatorRef;
 
     void OnEnter() override;
-    void OnUpdate() override;
+    void OnUpdate() override { UpdateStanding(); }
     void OnExit() override;
     void TryShot();
     DESCRIBED

@@ -5,6 +5,8 @@ namespace GVLEngine::Entity::Hero::States {
 
 // Stands and does nothing, whoever is near.
 class HeroCinematicIdleState : public HeroStateBase {
+public:
+    void OnUpdate() override { UpdateStanding(); }
     DESCRIBED
 };
 

@@ -3,6 +3,7 @@
 #include "engine/animation/AnimationMachine.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
+#include "engine/paths/PathAgent.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/units/heroes/AllieRadar.h"
 #include "game/battle/units/movement/Walk.h"
@@ -15,6 +16,11 @@ namespace GVLEngine::Entity::Hero::States {
 
 FIELDS(HeroStateBase)
 DERIVED_FIELDS(HeroRadarState, HeroStateBase, radarUpdateInterval)
+
+void HeroStateBase::UpdateStanding() {
+    HeroStateBase::OnUpdate();
+    if (ai->GetAIPath()) ai->GetAIPath()->mayMove = false;
+}
 
 void HeroStateBase::Stand() {
     const auto agent = GetAI()->GetAIPath();

@@ -13,6 +13,7 @@ public:
 protected:
     static constexpr float walks = 0.1f;  // the square of the speed from which on it counts as walking
 
+    void UpdateStanding();  // an order given meanwhile waits, so that the hero doesn't slide along
     // Ends its order, unless it is about to follow it: an order of this very frame.
     void Stand();
     // Where its path agent wants to go somewhere. False when it doesn't: then an order has got as far as it can, and

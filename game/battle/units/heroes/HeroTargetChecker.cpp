@@ -13,7 +13,7 @@ DERIVED_FIELDS(HeroTargetChecker, TargetChecker)
 void HeroTargetChecker::OnFirstFrame() { ai = Get<HeroAIBehaviour>(); }
 
 void HeroTargetChecker::CheckTargets() {
-    if (!ai) return;
+    if (!ai || ai->isPosing) return;
     if (!currentTarget) {
         ai->hasManualTarget = ai->tacticalStepsIsUnderExecuting;  // a plan goes on between its walks
         return;
@@ -32,7 +32,7 @@ void HeroTargetChecker::CheckTargets() {
         TurretTartgetReached(turret);
     } else if (currentTarget->targetType == TARGET_TYPE::ENEMY && distance < ai->GetBaseRange()) {
         ai->EndOrder();
-        if (ai->bodyAnimator) ai->bodyAnimator->SetTrigger("AttackBase");
+        ai->Animate("AttackBase");
     }
 }
 

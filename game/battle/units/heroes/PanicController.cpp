@@ -25,9 +25,12 @@ void PanicController::StartPanic() {
     StartRoutine(DoPanic());
 }
 
+// Nobody dies while people talk, when no help could come.
+bool PanicController::IsHeld() const { return (pausableObject && pausableObject->isPaused) || (ai && ai->isPosing); }
+
 Routine PanicController::DoPanic() {
     for (float elapsed = 0; elapsed < panicTime; elapsed += Time::UnscaledFrame()) {
-        while (pausableObject && pausableObject->isPaused) co_await NextFrame();
+        while (IsHeld()) co_await NextFrame();
         ShowTimeLeft(1 - elapsed / panicTime);
         co_await NextFrame();
     }

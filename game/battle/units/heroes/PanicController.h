@@ -28,6 +28,7 @@ public:
     DESCRIBED
 
 private:
+    bool IsHeld() const;
     void ShowTimeLeft(float share);
     void ShowSynergyIcon(bool shown);
 

@@ -26,6 +26,8 @@ void NPCFSM::OnFirstFrame() {
 
 bool NPCFSM::IsPaused() const { return pausableObject && pausableObject->isPaused; }
 
+void NPCFSM::Become(NPC_STATE state) { (states == NPC_STATE::CINEMATIC_IDLE ? savedState : states) = state; }
+
 void NPCFSM::FollowTargetEnemy() { npcPathFinderBehaviour->FollowTargetEntity(); }
 
 Routine NPCFSM::Run() {

@@ -21,6 +21,7 @@ public:
     void OnFirstFrame() override;
     void SaveState() { savedState = states; }
     void ContinueFromSavedState() { states = savedState; }
+    void Become(NPC_STATE state);  // in the pose of a cinematic: afterwards
     void FollowTargetEnemy();
     void UpdateRadar();
     DESCRIBED

@@ -15,7 +15,7 @@ void NPCPathFinderBehaviour::InitEntityParameters() {
 }
 
 void NPCPathFinderBehaviour::SetFSMToIDLE() {
-    if (npcFSM) npcFSM->states = NPC_STATE::IDLE;
+    if (npcFSM) npcFSM->Become(NPC_STATE::IDLE);
 }
 
 void NPCPathFinderBehaviour::SetEntityDirectionX(float direction) {

@@ -56,7 +56,7 @@ int WeaponObject::GetCooldownStatus() const {
 
 void WeaponObject::PlayAttackAnimation(Ref<HeroAIBehaviour> hero, Vector3 direction) {
     aimingDirection = direction;
-    if (hero->bodyAnimator) hero->bodyAnimator->SetTrigger(animationTriggerStr);
+    hero->Animate(animationTriggerStr);
 }
 
 void WeaponObject::SwitchIdleAndPlayAttackAnimation(Ref<HeroAIBehaviour> hero, Vector3 direction) {

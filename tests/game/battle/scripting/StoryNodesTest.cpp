@@ -286,12 +286,15 @@ TEST_F(Interruptions, AConversationWaitsForAWindowAndCutsARemarkShort) {
     ReadAndPlayOn();
 }
 
-TEST_F(Interruptions, AConversationKeepsItsTapsWhenAnotherCinematicEnds) {
+TEST_F(Interruptions, AConversationKeepsItsTapsAndItsListenersWhenAnotherCinematicEnds) {
     Stage(Node("Boom", "ExplosionTrigger", R"("explosives": ["#Tank"], "cinematicDetonation": true)") +
           R"({"name": "Tank", "template": "hazards/Explosive", "position": [9, 0]},)");
     Go();
     TimeUntilGone("Boom");
+    Play(0.5f);
+    EXPECT_TRUE(Player::Hero("Ziro")->Get<HeroAIBehaviour>()->isPosing);
     ReadAndPlayOn();
+    EXPECT_FALSE(Player::Hero("Ziro")->Get<HeroAIBehaviour>()->isPosing);
 }
 
 TEST_F(Interruptions, AHeroInATurretCanBeLedAfterAConversation) {

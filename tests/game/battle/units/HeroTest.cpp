@@ -140,6 +140,74 @@ TEST_F(HeroTest, AnOrderDuringASpecialWaitsForItsEnd) {
     }
 }
 
+// ---- cinematics
+
+TEST_F(HeroTest, ASpecialUnderWayEndsInTheCinematicPose) {
+    TeamController& squad = *TeamController::SharedInstance;
+    AddStillZombie({3, 0});
+    for (const char* shooter : {"MeleeShooter", "RangedSectorShooter", "RangedSectorEmitterShooter",
+                                "RangedProjectileArcingSelfShooter", "RangedProjectileLinearSelfShooter"}) {
+        heroData->special1Weapon = MakeWeaponData(std::string("weapons/") + shooter);
+        heroData->special1Weapon->parameters[0].hasShotDuration = true;
+        for (const int frame : {0, 1, 14, 16, 30}) {  // it fires in the 15th
+            SCOPED_TRACE(testing::Message() << shooter << ", frame " << frame);
+            const auto hero = AddHero({0, 0});
+            squad.RefreshAllies();
+            const auto weapon = hero->GetHeroWeaponHandler()->GetSpecial1WeaponObject();
+            weapon->aimingPoint = {0, 1};
+            Frames(2);
+            hero->PlayAttackAnimation(weapon, hero, {0, 1});
+            Frames(frame);
+            squad.SwitchAlliesToCinematicState();
+            Frames(2);
+            EXPECT_FALSE(Within(3, [&] { return StateOf(hero) != "CinematicIdle"; }));
+            squad.AlliesLeaveTheCinematicState();
+            EXPECT_TRUE(Within(1, [&] { return StateOf(hero) == "AttackBase"; }));
+            squad.KillHero(hero->object);
+        }
+    }
+}
+
+TEST_F(HeroTest, AMechanicStopsForACinematicAndThenGoesOn) {
+    heroData->heroType = HeroType::MECHANIC;
+    const auto hero = AddHero({0, 0});
+    TeamController::SharedInstance->RefreshAllies();
+    const Shared<Target> prey = New<Target>();
+    prey->targetType = TARGET_TYPE::ENEMY;
+    prey->targetEntity = AddStillZombie({8, 0});
+    for (const bool chases : {false, true}) {
+        SCOPED_TRACE(chases);
+        hero->object->SetPosition({0, 0});
+        Frames(2);
+        if (chases) hero->MoveToTarget(prey);
+        else Order(hero, {4, 0});
+        Play(0.5f);
+        TeamController::SharedInstance->SwitchAlliesToCinematicState();
+        Frames(2);
+        const Vector2 place = hero->object->Position();
+        prey->targetEntity->SetPosition({5, 0});  // next to it, as it were
+        Play(3);
+        EXPECT_LT(DistanceTo(hero, place), 0.01f);
+        EXPECT_EQ(StateOf(hero), "CinematicIdle");
+        prey->targetEntity->SetPosition({8, 0});
+        TeamController::SharedInstance->AlliesLeaveTheCinematicState();
+        Play(2);
+        EXPECT_NEAR(hero->object->Position().x, chases ? 3 : 4, 0.2f);
+    }
+}
+
+TEST_F(HeroTest, NobodyWhoIsDownDiesDuringACinematic) {
+    const auto hero = AddHero({0, 0});
+    TeamController::SharedInstance->RefreshAllies();
+    hero->GetHeroStaminaController()->TakeDamage(10000, DamageType::ULTIMATE);
+    TeamController::SharedInstance->SwitchAlliesToCinematicState();
+    Play(hero->GetPanicController()->panicTime + 1);
+    ASSERT_TRUE(hero);
+    TeamController::SharedInstance->AlliesLeaveTheCinematicState();
+    Play(hero->GetPanicController()->panicTime + 1);
+    EXPECT_FALSE(hero);
+}
+
 TEST_F(HeroTest, AnOrderToAPlaceOutOfReachEndsForGoodWhereTheWayEnds) {
     heroData->heroType = HeroType::MECHANIC;
     const struct {

@@ -173,6 +173,20 @@ TEST_F(Survivors, TheRoutineKindGoesAfterZombiesButNotInCinematics) {
     EXPECT_GT(survivor->Position().x, place.x + 0.5f);
 }
 
+TEST_F(Survivors, TheRoutineKindDoesNotSetOffDuringACinematic) {
+    const Ref<SceneObject> survivor = Add(kinds[1]);
+    Start(survivor, {{.action = NPC_WAYPOINT_ACTION::GO_NEXT, .targetObject = Place({1, 0})}}, {4, 0});
+    Play(2.5f);  // there, and the next step comes after three seconds
+    const Ref<NPCFSM> states = survivor->Get<NPCFSM>();
+    states->SaveState();
+    states->states = NPC_STATE::CINEMATIC_IDLE;
+    Play(3);
+    EXPECT_TRUE(IsNear(survivor, {1, 0}, 0.6f));
+    states->ContinueFromSavedState();
+    Play(4);
+    EXPECT_TRUE(IsNear(survivor, {4, 0}, 1.5f));
+}
+
 TEST(SurvivorContent, ARouteWithADoorNeedsASurvivorWhoOpensIt) {
     const Folder folder;
     folder.Write("templates/A.json", R"({"name": "A", "components": [{"NPCEscortMissionTrigger": {"npcScriptedEvents": [

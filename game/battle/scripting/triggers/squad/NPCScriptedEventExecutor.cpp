@@ -87,7 +87,7 @@ static Shared<Target> MakeTarget(TARGET_TYPE type, Vector3 position, Ref<SceneOb
 void NPCScriptedEventExecutor::MoveTo(Vector3 position) {
     if (npcAI) {
         npcAI->npcPathFinderBehaviour->SetTarget(MakeTarget(TARGET_TYPE::POSITION, position, nullptr));
-        npcAI->npcFSM->states = NPC_STATE::MOVE;
+        npcAI->npcFSM->Become(NPC_STATE::MOVE);
     } else if (npcAIBehaviour) {
         npcAIBehaviour->MoveToPosition(position);
     }
@@ -97,7 +97,7 @@ void NPCScriptedEventExecutor::GoToDoor(Ref<SceneObject> door) {
     const Shared<Target> target = MakeTarget(TARGET_TYPE::DOOR, door->Position(), door);
     if (npcAI) {
         npcAI->npcPathFinderBehaviour->SetTarget(target);
-        npcAI->npcFSM->states = NPC_STATE::MOVE_TO_USE_OBJECT;
+        npcAI->npcFSM->Become(NPC_STATE::MOVE_TO_USE_OBJECT);
     } else if (npcAIBehaviour) {
         npcAIBehaviour->MoveToTarget(target);
     }

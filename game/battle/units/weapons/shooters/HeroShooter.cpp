@@ -36,7 +36,7 @@ void HeroShooter::SetTargetEnemy(Ref<SceneObject> enemy) {
 Ref<HeroAIBehaviour> HeroShooter::GetAI() { return AmongParents(*this, ai); }
 
 void HeroShooter::OnFinishShooting() {
-    if (GetAI() && ai->bodyAnimator) ai->bodyAnimator->SetTrigger("Idle");
+    if (GetAI()) ai->Animate("Idle");
     Destroy(object);
 }
 
