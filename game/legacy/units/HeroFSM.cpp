@@ -77,8 +77,11 @@ Routine HeroFSM::MoveToUseObject() {
         if (TargetType() != TARGET_TYPE::TURRET || !IsTargetWithin(turretReach)) continue;
         Log::Message("Vége");
         Log::Message(goal->Tag());
-        goal->Get<InteractiveTurretBehaviour>()->TryUse(object);
-        pathFinder->ClearTarget();
+        turret = goal->Get<InteractiveTurretBehaviour>();
+        const bool isFree = turret->CheckIfEmpty();
+        DropTarget();
+        if (!isFree) continue;
+        turret->TryUse(object);
         states = SIT_IN_TURRET;
     }
 }
@@ -122,7 +125,9 @@ Routine HeroFSM::AttackBase() {
 
 Routine HeroFSM::SitInTurret() {
     heroAI->SitInTurret();
-    co_await While(SIT_IN_TURRET);
+    // A tap on the turret empties it.
+    while (states == SIT_IN_TURRET && turret && turret->user == object) co_await NextFrame();
+    if (states == SIT_IN_TURRET) heroAI->SitOutTurret();
 }
 
 bool HeroFSM::FollowOrder(Ref<SceneObject> goal) {

@@ -2,6 +2,9 @@
 #include "game/battle/objects/common/LoopSound.h"
 #include "game/legacy/units/RoutineMachine.h"
 
+namespace GVLEngine {
+class InteractiveTurretBehaviour;
+}
 namespace GVLEngine::Entity::Deprecated {
 class HelperAI;
 }
@@ -44,6 +47,7 @@ private:
     void SetOut();
 
     LoopSound footsteps;
+    Ref<InteractiveTurretBehaviour> turret;  // the one that it sits in
 };
 
 class HeroPathFinderBehaviour : public PathFinderBehaviour {

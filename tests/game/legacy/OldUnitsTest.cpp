@@ -32,6 +32,7 @@
 #include "game/legacy/units/ResourceCalculator.h"
 #include "tests/kit/Battle.h"
 #include "tests/kit/Mission.h"
+#include "tests/kit/Player.h"
 
 using namespace engine;
 using namespace GVLEngine;
@@ -175,6 +176,12 @@ TEST_F(OldUnits, AHeroFetchesSuppliesAndSitsInATurretWhereNoEnemyMindsIt) {
     Play(2);
     EXPECT_EQ(turret->user, hero->object);
     EXPECT_FALSE(hero->heroGFX->IsActive());
+    const auto late = Hero({3, -3});
+    Frames(2);
+    Order(late, TARGET_TYPE::TURRET, {0, -3}, turret->object);
+    EXPECT_FALSE(Reaches(late, HERO_STATE::SIT_IN_TURRET, 4));
+    EXPECT_TRUE(late->heroGFX->IsActive());
+    TeamController::SharedInstance->KillHero(late->object);
     const auto enemy = Enemy({3, -3});
     Frames(2);
     EXPECT_FALSE(enemy->FindClosestHero(0, 10));
@@ -395,7 +402,9 @@ TEST_F(OldUnitsInAScene, AsAuthoredTheyWorkAndFightBesideTheLiveManagers) {
     ASSERT_TRUE(zombie);
     zombie->SetPosition({14, 5});
     Play(2);
-    hero->SitOutTurret();
+    Player().Tap(Find("Gun"));
+    Play(0.5f);
+    EXPECT_FALSE(hero->IsSittingInTurret());
     EXPECT_TRUE(Within(20, [&] { return !zombie; }));
 }
 

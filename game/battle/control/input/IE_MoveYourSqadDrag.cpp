@@ -171,7 +171,7 @@ void IE_MoveYourSqadDrag::DragAim(HeroAIBehaviour& hero) {
 // ---- the release
 
 static void Dismount(InteractiveTurretBehaviour& turret) {
-    turret.userHeroAI->SitOutTurret();
+    if (turret.userHeroAI) turret.userHeroAI->SitOutTurret();  // others notice that it is empty
     turret.TryClear(true);
 }
 
