@@ -84,6 +84,11 @@ Heroes PredefinedTeam() {
     return heroes;
 }
 
+Heroes Fighters() {
+    const Heroes predefined = PredefinedTeam();
+    return predefined.empty() ? PlayersTeam() : predefined;
+}
+
 // The mission's own amount is only for heroes on their first level.
 void AddXpRow(MissionResultData& result, Ref<HeroData> hero, int usualXp) {
     const Shared<Survivor> survivor = hero ? Records().SurvivorsData()->GetSurvivorByHeroData(hero) : nullptr;
@@ -166,8 +171,7 @@ void RewardPrequel(MissionResultData& result, MissionData& mission) {
 void RewardStory(MissionResultData& result, MissionData& mission, int stars) {
     result.starsEarnedLatest = mission.saveables.starsEarnedLatest = stars;
     AdvanceTasks(stars);
-    const Heroes predefined = PredefinedTeam();
-    for (const Ref<HeroData>& hero : predefined.empty() ? PlayersTeam() : predefined) AddXpRow(result, hero, storyXp);
+    for (const Ref<HeroData>& hero : Fighters()) AddXpRow(result, hero, storyXp);
 
     const Pay pay = PayOf(mission);
     result.moneyReward = WithHeroCashBonus(pay.money);
@@ -189,7 +193,7 @@ void CreateRewardData_FAIL(const MapDataManager& battle) {
     StartResult(result, battle.missionData, false);
     result.starsEarnedLatest = battle.missionData->saveables.starsEarnedLatest = 0;
     Heroes shown;
-    if (result.missionType == MissionType::STORY_EPISODE_MISSION) shown = PlayersTeam();
+    if (result.missionType == MissionType::STORY_EPISODE_MISSION) shown = Fighters();
     if (result.missionType == MissionType::SIDE_MISSION) shown = PredefinedTeam();
     for (const Ref<HeroData>& hero : shown) result.heroXPRewardList.push_back({hero, 0});
 }
