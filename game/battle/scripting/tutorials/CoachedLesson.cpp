@@ -4,12 +4,7 @@
 
 namespace GVLEngine::PlayState::Events {
 
-DERIVED_FIELDS(CoachedLesson, GameEventTrigger, janaTutorialCoatchPrefab, coachText)
-
-void CoachedLesson::Complete() {
-    coach.Dismiss();
-    GameEventTrigger::Complete();
-}
+DERIVED_FIELDS(CoachedLesson, BattleLesson, janaTutorialCoatchPrefab, coachText)
 
 void CoachedLesson::Open(float pause) {
     ShowCoach();
@@ -30,7 +25,7 @@ Routine CoachedLesson::Opening(float pause) {
 
 Routine CoachedLesson::Closing() {
     co_await coach.Farewell();
-    Complete();
+    OnClosed();
 }
 
 }  // namespace GVLEngine::PlayState::Events

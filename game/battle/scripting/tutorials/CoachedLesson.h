@@ -1,11 +1,11 @@
 #pragma once
-#include "game/battle/scripting/framework/GameEventTrigger.h"
+#include "game/battle/scripting/tutorials/BattleLesson.h"
 #include "game/battle/scripting/tutorials/Coach.h"
 
 namespace GVLEngine::PlayState::Events {
 
-// A lesson that Jana gives. She greets, watches the player try, and takes her leave; then the lesson completes.
-class CoachedLesson : public GameEventTrigger {
+// A lesson or a goal that Jana explains. She greets, watches the player try, and takes her leave; then it completes.
+class CoachedLesson : public BattleLesson {
 public:
     Ref<SceneObject> janaTutorialCoatchPrefab;  // without one the lesson runs all the same
     std::string coachText;                      // in place of that template's words
@@ -13,8 +13,7 @@ public:
     bool faceImpressionsStartEnded = false;
     bool completionStarted = false;
 
-    void OnDestroy() override { coach.Dismiss(); }
-    void Complete() override;
+    void OnDisable() override { coach.Dismiss(); }
     DESCRIBED
 
 protected:
@@ -24,6 +23,7 @@ protected:
     void Open(float pause);  // shows her, and she greets
     bool IsTeaching() const { return faceImpressionsStartEnded && !completionStarted; }
     void Close();  // only the first call counts
+    virtual void OnClosed() { Complete(); }
 
     Coach coach;
 

@@ -13,7 +13,7 @@
 
 namespace GVLEngine::PlayState::Events {
 
-DERIVED_FIELDS(SpecialLesson, GameEventTrigger, tutorializedHeroName, specialType, enemyGroupBehaviour,
+DERIVED_FIELDS(SpecialLesson, BattleLesson, tutorializedHeroName, specialType, enemyGroupBehaviour,
                survivorGroupBehaviour, heroGroupBehaviour)
 
 void SpecialLesson::OnActivated() {

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/battle/control/input/SpecialSlot.h"
-#include "game/battle/scripting/framework/GameEventTrigger.h"
+#include "game/battle/scripting/tutorials/BattleLesson.h"
 
 namespace GVLEngine {
 class EnemyGroupBehaviour;
@@ -14,7 +14,7 @@ class HeroAIBehaviour;
 namespace GVLEngine::PlayState::Events {
 
 // What both lessons about a hero's special have: whose and which it is, and what it is to be used for.
-class SpecialLesson : public GameEventTrigger {
+class SpecialLesson : public BattleLesson {
 public:
     std::string tutorializedHeroName;
     Entity::Hero::WeaponDefinition specialType = firstSpecial.Definition();

@@ -6,7 +6,7 @@
 
 namespace GVLEngine::PlayState::Events {
 
-DERIVED_FIELDS(SupplyPickUpTutorialTrigger, GameEventTrigger, handCursorGO, crateBehaviour)
+DERIVED_FIELDS(SupplyPickUpTutorialTrigger, BattleLesson, handCursorGO, crateBehaviour)
 
 void SupplyPickUpTutorialTrigger::Init() { SetActive(handCursorGO, false); }
 

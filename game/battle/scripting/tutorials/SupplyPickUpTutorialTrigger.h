@@ -1,5 +1,5 @@
 #pragma once
-#include "game/battle/scripting/framework/GameEventTrigger.h"
+#include "game/battle/scripting/tutorials/BattleLesson.h"
 
 namespace GVLEngine {
 class CrateBehaviour;
@@ -8,7 +8,7 @@ class CrateBehaviour;
 namespace GVLEngine::PlayState::Events {
 
 // When a crate has dropped its supplies, a hand points at one after the other until all are picked up.
-class SupplyPickUpTutorialTrigger : public GameEventTrigger {
+class SupplyPickUpTutorialTrigger : public BattleLesson {
 public:
     Ref<SceneObject> handCursorGO;  // a child, so that it goes with the lesson
     Ref<CrateBehaviour> crateBehaviour;

@@ -13,7 +13,7 @@ namespace GVLEngine::PlayState::Events {
 using Management::Team::TeamController;
 using Management::Team::TeamInventoryManager;
 
-DERIVED_FIELDS(SupplyUsageTutorialTrigger, GameEventTrigger, tutorializedHeroName)
+DERIVED_FIELDS(SupplyUsageTutorialTrigger, BattleLesson, tutorializedHeroName)
 
 void SupplyUsageTutorialTrigger::OnActivated() {
     if (const auto hero = NamedHero(*this, tutorializedHeroName)) tutorializedHero = hero->object;
@@ -34,7 +34,7 @@ void SupplyUsageTutorialTrigger::Complete() {
         SetActive(HudHand(), false);
         ClickManager::SharedInstance->ClearTutorialEvent();
     }
-    GameEventTrigger::Complete();
+    BattleLesson::Complete();
 }
 
 void SupplyUsageTutorialTrigger::PointAt(Ref<SceneObject> thumb) {

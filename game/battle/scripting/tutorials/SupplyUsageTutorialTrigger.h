@@ -1,11 +1,11 @@
 #pragma once
-#include "game/battle/scripting/framework/GameEventTrigger.h"
+#include "game/battle/scripting/tutorials/BattleLesson.h"
 
 namespace GVLEngine::PlayState::Events {
 
 // Shuts the battlefield and points at the first carried supply, until the squad carries none. No touch uses a supply
 // up, so something else in the mission has to.
-class SupplyUsageTutorialTrigger : public GameEventTrigger {
+class SupplyUsageTutorialTrigger : public BattleLesson {
 public:
     std::string tutorializedHeroName;
 

@@ -14,7 +14,7 @@ using Entity::Hero::UI::SpecialSkillsUIControl;
 using Management::GUI::GUIManager;
 using Management::Team::TeamController;
 
-DERIVED_FIELDS(TacticalModeTutorialTrigger, GameEventTrigger, janaCoachPrefab, janaCoachAimPrefab, janaCoachOrderPrefab,
+DERIVED_FIELDS(TacticalModeTutorialTrigger, BattleLesson, janaCoachPrefab, janaCoachAimPrefab, janaCoachOrderPrefab,
                coachText, coachAimText, coachOrderText, specialLabelGO, pauseLabelGO, dragTargetLabelGO, dragAimLabelGO,
                dragUnitsLabelGO)
 
@@ -36,6 +36,10 @@ void TacticalModeTutorialTrigger::OnActivated() {
     ClickManager::SharedInstance->SetTacticalModeTutorialTrigger(this);
 }
 
+void TacticalModeTutorialTrigger::OnDisable() {
+    for (Coach* coach : {&mainCoach, &aimCoach, &orderCoach}) coach->Dismiss();
+}
+
 void TacticalModeTutorialTrigger::CheckCompletion() {
     ChooseCoach();
     if (const Ref<SceneObject> selected = TeamController::SharedInstance->GetFirstSelectedHero())
@@ -50,7 +54,7 @@ void TacticalModeTutorialTrigger::CheckCompletion() {
 void TacticalModeTutorialTrigger::Complete() {
     HideAll();
     for (const Ref<SceneObject>& label : {dragUnitsLabelGO, dragAimLabelGO, dragTargetLabelGO}) Destroy(label);
-    GameEventTrigger::Complete();
+    BattleLesson::Complete();
 }
 
 // The first aiming sends the main coach away for good.

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/battle/scripting/framework/GameEventTrigger.h"
+#include "game/battle/scripting/tutorials/BattleLesson.h"
 #include "game/battle/scripting/tutorials/Coach.h"
 
 namespace GVLEngine::Entity::Hero {
@@ -9,7 +9,7 @@ class HeroAIBehaviour;
 namespace GVLEngine::PlayState::Events {
 
 // While the tactical pause is on, it labels each of its five steps that the player has not tried yet.
-class TacticalModeTutorialTrigger : public GameEventTrigger {
+class TacticalModeTutorialTrigger : public BattleLesson {
 public:
     Ref<SceneObject> janaCoachPrefab, janaCoachAimPrefab, janaCoachOrderPrefab;
     std::string coachText, coachAimText, coachOrderText;
@@ -20,6 +20,7 @@ public:
     bool isTacticalDragLearned = false, isTacticalDragAimLearned = false, isTacticalDragTargetLearned = false;
     bool isTacticalSpecialLearned = false, isTacticalPauseUsageLearned = false;
 
+    void OnDisable() override;
     void CheckCompletion() override;
     void Complete() override;
     DESCRIBED

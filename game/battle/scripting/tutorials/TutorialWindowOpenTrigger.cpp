@@ -10,7 +10,7 @@ namespace GVLEngine::PlayState::Events {
 using Management::GUI::GUIManager;
 using Management::GUI::Outpost::OutpostUIBehaviour;
 
-DERIVED_FIELDS(TutorialWindowOpenTrigger, GameEventTrigger, tutorialWindowPrefab, tryRestoreGUIOnEnd, waitBeforeStart,
+DERIVED_FIELDS(TutorialWindowOpenTrigger, BattleLesson, tutorialWindowPrefab, tryRestoreGUIOnEnd, waitBeforeStart,
                setContinueTextOff)
 
 static bool IsPlayerBusy() {
@@ -26,7 +26,7 @@ void TutorialWindowOpenTrigger::CheckCompletion() {
 void TutorialWindowOpenTrigger::Complete() {
     GUIManager::SharedInstance->ResumeGame();
     if (tryRestoreGUIOnEnd) GUIManager::SharedInstance->TryShowGUI();
-    GameEventTrigger::Complete();
+    BattleLesson::Complete();
 }
 
 Routine TutorialWindowOpenTrigger::Waiting() {

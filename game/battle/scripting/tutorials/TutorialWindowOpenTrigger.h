@@ -1,10 +1,10 @@
 #pragma once
-#include "game/battle/scripting/framework/GameEventTrigger.h"
+#include "game/battle/scripting/tutorials/BattleLesson.h"
 
 namespace GVLEngine::PlayState::Events {
 
 // Opens a page over the paused battle, as soon as the player is neither building nor aiming, and ends with that page.
-class TutorialWindowOpenTrigger : public GameEventTrigger {
+class TutorialWindowOpenTrigger : public BattleLesson {
 public:
     Ref<SceneObject> tutorialWindowPrefab;  // it has to destroy itself
     bool tryRestoreGUIOnEnd = false;

@@ -56,6 +56,11 @@ static void ShutOtherControls(bool shut) {
         shut ? Specials().Inactivate(slot) : Specials().Activate(slot);
 }
 
+void UIButtonTutorialTrigger::OnDisable() {
+    CoachedLesson::OnDisable();
+    Destroy(hint);
+}
+
 bool UIButtonTutorialTrigger::CheckDependencies() {
     if (isWarriorSelect && DataManager::SharedInstance->TeamData()->saveables.heroes.size() == 1) return false;
     return CoachedLesson::CheckDependencies();
@@ -91,7 +96,6 @@ void UIButtonTutorialTrigger::Complete() {
     if (const Ref<SceneObject> hero = TeamController::SharedInstance->GetHeroByName(heroName))
         hero->Get<HeroAIBehaviour>()->EndOrder();
     Destroy(tutorialLabelRef);
-    Destroy(hint);
     StopAllRoutines();
     if (isWarriorSelect && eventStatus->isActive) {
         SetActive(HudHand(), false);

@@ -19,6 +19,7 @@ public:
     bool completionTriggerWasExists = false;
     int tryoutCounter = 0;  // frames spent aiming
 
+    void OnDisable() override;
     bool CheckDependencies() override;
     void Init() override;
     void CheckCompletion() override;

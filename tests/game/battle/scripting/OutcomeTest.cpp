@@ -134,6 +134,25 @@ TEST_F(Outcome, ADefeatWaitsForThePauseWindowAndThenStopsTheScript) {
     EXPECT_FALSE(Find("Waves") || Find<Utils::GameEventStatus>("Afterwards")->isActive);
 }
 
+TEST_F(Outcome, NoLessonOutlastsTheBattle) {
+    Begin(R"(, {"name": "Later", "components": ["GameEventStatus"]},
+               {"template": "lessons/Instruction", "components": [
+                 {"SimpleJanaInstructionTutorialTrigger": {"completionTrigger": "#Later"}}]},
+               {"name": "Exit", "template": "script/Checkpoint", "position": [9, 0], "components": [
+                 {"CheckpointTrigger": {"janaTutorialCoatchPrefab": "lessons/ScrollCoach"}}]},
+               {"name": "PauseLesson", "template": "lessons/Pause"},
+               {"name": "Page", "components": [{"TutorialWindowOpenTrigger": {
+                 "tutorialWindowPrefab": "lessons/BuildingPage", "waitBeforeStart": 3}}]})");
+    Play(2);
+    const Ref<SceneObject> label = Find("PauseLesson/Screen/Label");
+    EXPECT_TRUE(IsShown("Coach") && IsShown("ScrollCoach") && label->IsActive());
+    Win();
+    Frames();
+    EXPECT_FALSE(IsShown("Coach") || IsShown("ScrollCoach") || label->IsActive());
+    PlayToTheEnd();
+    EXPECT_FALSE(IsShown("BuildingPage"));
+}
+
 TEST_F(Outcome, ACinematicThatEndsAfterTheWinGivesNothingBack) {
     Begin(R"(, {"name": "End", "components": [{"EndCinematicTrigger": {"dependencies": ["#Start"]}}]},
                {"name": "Start", "components": ["StartCinematicTrigger"]})");

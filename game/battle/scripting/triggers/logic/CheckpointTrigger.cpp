@@ -18,9 +18,9 @@ using Management::MapDataManager;
 using Management::Team::TeamController;
 
 ENUM(COMPLETION_METHOD, ALL_HERO, ONE_HERO, ANYONE)
-DERIVED_FIELDS(CheckpointTrigger, HeroAreaTrigger, completionMethod, executorHeroName, isSelectionOfUnitsNeeded,
+DERIVED_FIELDS(CheckpointTrigger, CoachedLesson, completionMethod, executorHeroName, isSelectionOfUnitsNeeded,
                dialogueData, clickableObject, pin, talkIcon, sensorArea, light, dashedCircleGO, objectsToDeleteOnStart,
-               objectsToActivateOnComplete, janaTutorialCoatchPrefab, coachText)
+               objectsToActivateOnComplete)
 EVENTS(CheckpointTrigger, OnFinishCompleteAnimation, Kill)
 static const engine::GraphCheck<CheckpointTrigger> graph({.triggers = {"Complete"},
                                                           .events = {"OnFinishCompleteAnimation"}});
@@ -33,8 +33,7 @@ void CheckpointTrigger::CheckVisibility() {
     SetLayer({object, pin, talkIcon, sensorArea, light, dashedCircleGO}, isActive ? "Triggers" : hiddenLayer);
     SetLayer({clickableObject}, isActive ? "ClickableEventObjects" : hiddenLayer);
     if (!isActive) return;
-    coach.Show(janaTutorialCoatchPrefab, coachText);
-    StartRoutine(OpeningExpressions());
+    Open(longPause);
     if (completionMethod == COMPLETION_METHOD::ONE_HERO)
         executorHero = TeamController::SharedInstance->GetHeroByName(executorHeroName);
     for (const Ref<SceneObject>& obstacle : objectsToDeleteOnStart) {
@@ -46,13 +45,12 @@ void CheckpointTrigger::CheckVisibility() {
 
 void CheckpointTrigger::CheckCompletion() {
     if (!TeamController::SharedInstance || MapDataManager::SharedInstance->missionHasEnded) return;
-    if (!faceImpressionsStartEnded || completionStarted) return;
+    if (!IsTeaching()) return;
     coach.FollowTouch();
     if (!IsReached()) return;
     if (completionMethod == COMPLETION_METHOD::ANYONE)
         TeamController::SharedInstance->MoveTheTeamToPosition(object->Position(), false);
-    completionStarted = true;
-    StartRoutine(ClosingExpressions());
+    Close();
 }
 
 bool CheckpointTrigger::IsReached() const {
@@ -66,6 +64,8 @@ bool CheckpointTrigger::IsReached() const {
     return true;
 }
 
+void CheckpointTrigger::OnClosed() { animator->SetTrigger("Complete"); }
+
 void CheckpointTrigger::OnFinishCompleteAnimation() {
     if (dialogueData && !isDialogueStarted) TriggerDialogue();
     else Complete();
@@ -78,23 +78,12 @@ void CheckpointTrigger::TriggerDialogue() {
 }
 
 void CheckpointTrigger::Complete() {
-    coach.Dismiss();
     for (const Ref<SceneObject>& shown : objectsToActivateOnComplete) {
         if (!shown) continue;
         shown->SetActive(true);
         if (const Ref<ObstacleRemover> remover = shown->Get<ObstacleRemover>()) remover->Activate();
     }
-    GameEventTrigger::Complete();
-}
-
-Routine CheckpointTrigger::OpeningExpressions() {
-    co_await coach.Greeting(0.2f);
-    faceImpressionsStartEnded = true;
-}
-
-Routine CheckpointTrigger::ClosingExpressions() {
-    co_await coach.Farewell();
-    animator->SetTrigger("Complete");
+    CoachedLesson::Complete();
 }
 
 }  // namespace GVLEngine::PlayState::Events

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/battle/scripting/framework/HeroAreaTrigger.h"
-#include "game/battle/scripting/tutorials/Coach.h"
+#include "game/battle/scripting/tutorials/CoachedLesson.h"
 
 namespace GVLEngine::Data {
 struct DialogueData;
@@ -11,7 +11,7 @@ namespace GVLEngine::PlayState::Events {
 enum class COMPLETION_METHOD { ALL_HERO, ONE_HERO, ANYONE };
 
 // A marked place that the heroes are to reach. A coach may point it out, and a conversation may follow.
-class CheckpointTrigger : public HeroAreaTrigger {
+class CheckpointTrigger : public WithHeroArea<CoachedLesson> {
 public:
     COMPLETION_METHOD completionMethod{};
     std::string executorHeroName;  // for ONE_HERO; anybody will do when the squad lacks that hero
@@ -19,12 +19,10 @@ public:
     Ref<Data::DialogueData> dialogueData;
     Ref<SceneObject> clickableObject, pin, talkIcon, sensorArea, light, dashedCircleGO;
     std::vector<Ref<SceneObject>> objectsToDeleteOnStart, objectsToActivateOnComplete;
-    Ref<SceneObject> janaTutorialCoatchPrefab;
-    std::string coachText;
 
     Ref<AnimationMachine> animator;
     Ref<SceneObject> executorHero;
-    bool faceImpressionsStartEnded = false, completionStarted = false, isDialogueStarted = false;
+    bool isDialogueStarted = false;
 
     void Init() override;
     void CheckVisibility() override;
@@ -38,11 +36,8 @@ public:
     DESCRIBED
 
 private:
-    Routine OpeningExpressions();
-    Routine ClosingExpressions();
+    void OnClosed() override;
     bool IsReached() const;
-
-    Coach coach;
 };
 
 }  // namespace GVLEngine::PlayState::Events

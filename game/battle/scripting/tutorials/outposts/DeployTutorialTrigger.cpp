@@ -5,7 +5,7 @@
 
 namespace GVLEngine::PlayState::Events {
 
-DERIVED_FIELDS(DeployTutorialTrigger, GameEventTrigger, deployPointPrefab, deployPointTr)
+DERIVED_FIELDS(DeployTutorialTrigger, BattleLesson, deployPointPrefab, deployPointTr)
 
 void DeployTutorialTrigger::OnActivated() {
     if (!IsPaused() && deployPointPrefab && deployPointTr) MakeCopy(deployPointPrefab, deployPointTr);

@@ -5,15 +5,10 @@
 
 namespace GVLEngine::PlayState::Events {
 
-DERIVED_FIELDS(SimpleHandTutorialOnObjectTrigger, GameEventTrigger, tutorialHandPrefab, tutorializedObjectRef)
+DERIVED_FIELDS(SimpleHandTutorialOnObjectTrigger, BattleLesson, tutorialHandPrefab, tutorializedObjectRef)
 
 void SimpleHandTutorialOnObjectTrigger::CheckCompletion() {
     if (tutorializedObjectRef && ClickManager::SharedInstance->clickedGameObject == tutorializedObjectRef) Complete();
-}
-
-void SimpleHandTutorialOnObjectTrigger::Complete() {
-    HideTutorialHand();
-    GameEventTrigger::Complete();
 }
 
 void SimpleHandTutorialOnObjectTrigger::TryShowTutorialHand() {

@@ -1,16 +1,16 @@
 #pragma once
-#include "game/battle/scripting/framework/GameEventTrigger.h"
+#include "game/battle/scripting/tutorials/BattleLesson.h"
 
 namespace GVLEngine::PlayState::Events {
 
 // Puts a hand on an object until the player taps that object.
-class SimpleHandTutorialOnObjectTrigger : public GameEventTrigger {
+class SimpleHandTutorialOnObjectTrigger : public BattleLesson {
 public:
     Ref<SceneObject> tutorialHandPrefab;  // taps by itself
     Ref<SceneObject> tutorializedObjectRef;
 
+    void OnDisable() override { HideTutorialHand(); }
     void CheckCompletion() override;
-    void Complete() override;
 
     void TryShowTutorialHand();
     void HideTutorialHand();
