@@ -41,6 +41,8 @@ struct GlobalLearningData : Record {
     bool gasFarmIsAvailable = false;
     int starRequirementForGasFarm = 18;
     bool gasFarmHasVisited = false;
+
+    void Reach(GLOBAL_LEARNING_STATE milestone) { state = std::max(state, milestone); }
     DESCRIBED
 };
 

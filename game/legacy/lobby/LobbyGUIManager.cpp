@@ -21,6 +21,7 @@ Ref<LobbyGUIManager> LobbyGUIManager::SharedInstance;
 Ref<LobbyTutorialManager> LobbyTutorialManager::SharedInstance;
 
 using engine::RectPlace;
+using enum Data::Deprecated::GLOBAL_LEARNING_STATE;
 
 void LobbyGUIManager::OnWake() { BecomeShared(SharedInstance, this); }
 
@@ -79,11 +80,19 @@ Routine LobbyGUIManager::ScrollRibbon(Ref<SceneObject> ribbon, Ref<EpisodeCard> 
 void LobbyTutorialManager::OnWake() { BecomeShared(SharedInstance, this); }
 
 void LobbyTutorialManager::Refresh() {
-    if (globalLearningData->state != Data::Deprecated::GLOBAL_LEARNING_STATE::LOBBY_NAVIGATION_LEARNED) return;
+    globalLearningData->lobbyMenuHaveVisited = true;
+    globalLearningData->Reach(LOBBY_NAVIGATION_LEARNED);
+    if (globalLearningData->state != LOBBY_NAVIGATION_LEARNED) return;
     if (globalLearningData->firstStoryCardVisited || firstStoryEnterTutorial) return;
     firstStoryEnterTutorial =
         UITutorialLabelBehaviour::Make(firstStoryEnterTutorialPrefab, tutorialEventsTransform, firstStoryEnterButtonRef)
             ->object;
+}
+
+void LobbyTutorialManager::KillFirstStoryEnterTutorial() {
+    Destroy(firstStoryEnterTutorial);
+    globalLearningData->firstStoryCardVisited = true;
+    globalLearningData->Reach(WAIT_FOR_LEARN_TEAM_MANAGEMENT);
 }
 
 void LobbyTutorialManager::AddUnlockedFunctionLabel(Ref<SceneObject> target, const std::string& text) {

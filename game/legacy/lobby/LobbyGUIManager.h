@@ -49,7 +49,7 @@ public:
 
     void Refresh();
     void AddUnlockedFunctionLabel(Ref<SceneObject> target, const std::string& text);
-    void KillFirstStoryEnterTutorial() { Destroy(firstStoryEnterTutorial); }
+    void KillFirstStoryEnterTutorial();  // it has been entered
     DESCRIBED
 };
 

@@ -3,6 +3,7 @@
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
 #include "game/data/campaign/MissionData.h"
+#include "game/legacy/data/GlobalLearningData.h"
 #include "game/legacy/map/EpisodeMapGUIManager.h"
 #include "game/legacy/map/EpisodeMapInput.h"
 #include "game/legacy/map/EpisodeMapTutorialManager.h"
@@ -23,7 +24,15 @@ using MissionMarker::MissionMarkerBehaviour;
 
 constexpr float pause = 0.6f;
 
-static void HandOver() {
+// The map's missions are the prologue. Nobody comes here before the first.
+static void NotePrologue(const std::vector<Ref<MissionMarkerBehaviour>>& markers) {
+    using enum Data::Deprecated::GLOBAL_LEARNING_STATE;
+    const auto done = std::ranges::count_if(markers, [](const auto& marker) { return marker->Mission().completed; });
+    OldLearning().Reach(done >= 3 ? PROLOGUE_MISSION_3_OK : done == 2 ? PROLOGUE_MISSION_2_OK : PROLOGUE_MISSION_1_OK);
+}
+
+static void HandOver(const std::vector<Ref<MissionMarkerBehaviour>>& markers) {
+    NotePrologue(markers);
     EpisodeMapTutorialManager::SharedInstance->Refresh();
     Events::ClickManager::SharedInstance->StartControl();
 }
@@ -47,7 +56,7 @@ Routine MissionItemController::Animating() {
         co_await Seconds(pause);
     }
     co_await NextFrame();
-    HandOver();
+    HandOver(missionMarkerList);
 }
 
 Routine MissionItemController::ShowResult(Ref<MissionMarkerBehaviour> marker) {
@@ -80,7 +89,7 @@ void MissionMarkerController::OnFrame() {
     everyMarkerGetReady = std::ranges::all_of(missionMarkerList, [](const auto& marker) { return marker->readyToUse; });
     if (!everyMarkerGetReady) return;
     Management::EpisodeMapGUIManager::SharedInstance->ShowGUI();
-    HandOver();
+    HandOver(missionMarkerList);
 }
 
 }  // namespace GVLEngine::Deprecated::EpisodeMapState

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/data/ServiceLinks.h"
 #include "game/data/player/PlayerData.h"
+#include "game/legacy/data/GlobalLearningData.h"
 #include "game/legacy/data/JunkListData.h"
 #include "game/legacy/ui/IconFlight.h"
 #include "game/legacy/ui/ResourcePanel.h"
@@ -15,7 +16,7 @@ namespace GVLEngine::Deprecated {
 FIELDS(JunkItemBehaviour, pic, priceText, volumenText, paffPrefab)
 OPERATIONS(JunkItemBehaviour, Click)
 FIELDS(JunkManager, junkListData, junkCardPrefab, junkTransform)
-DERIVED_FIELDS(JunkMarketStageManager, OldStage)
+DERIVED_FIELDS(JunkMarketStageManager, OldStage, globalLearningData)
 EVENTS(JunkMarketStageManager, Flash)
 
 void JunkItemBehaviour::Init(Shared<JunkItemData> junk) {
@@ -64,6 +65,7 @@ void JunkManager::OnFirstFrame() {
 void JunkMarketStageManager::OnFirstFrame() {
     OldStage::OnFirstFrame();
     PlayUISound("Start");
+    globalLearningData->junkMarketHaveVisited = true;
 }
 
 }  // namespace GVLEngine::Deprecated

@@ -6,6 +6,10 @@ struct JunkItemData;
 struct JunkListData;
 }  // namespace GVLEngine
 
+namespace GVLEngine::Data::Deprecated {
+struct GlobalLearningData;
+}
+
 namespace GVLEngine::Deprecated {
 
 // A kind of junk in the market. Each tap sells one piece; nothing is saved.
@@ -37,6 +41,8 @@ public:
 
 class JunkMarketStageManager : public OldStage {
 public:
+    Ref<Data::Deprecated::GlobalLearningData> globalLearningData;
+
     void OnFirstFrame() override;
 
     void Flash() { Shake(); }

@@ -7,14 +7,16 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/data/player/PlayerData.h"
+#include "game/legacy/data/GlobalLearningData.h"
 #include "game/legacy/data/JunkListData.h"
 #include "game/legacy/ui/ResourcePanel.h"
 #include "game/meta/economy/shop/LootBoxGenerator.h"
 
 namespace GVLEngine::Deprecated {
 
-FIELDS(LootStageManager, junkListData, junkBoxPrefab, legendaryBoxPrefab, junkCardPrefab, legendaryCardPrefab,
-       boxTransform, nextBoxBtn, claimBtn, openOneMoreBtn, tapToOpenText, costText, leftIconListGO, doneBtnGO, panelsGO)
+FIELDS(LootStageManager, junkListData, globalLearningData, junkBoxPrefab, legendaryBoxPrefab, junkCardPrefab,
+       legendaryCardPrefab, boxTransform, nextBoxBtn, claimBtn, openOneMoreBtn, tapToOpenText, costText, leftIconListGO,
+       doneBtnGO, panelsGO)
 OPERATIONS(LootStageManager, Claim, OpenOneMore, DisplayNextBox)
 FIELDS(LootBoxEvents)
 EVENTS(LootBoxEvents, OpenActualBox)
@@ -72,6 +74,8 @@ void LootStageManager::OpenActualBox() {
     if (actualLootContent || lootContentList.empty()) return;
     actualLootContent = lootContentList.front();
     lootContentList.pop_front();
+    (IsJunk() ? globalLearningData->firstJunkBoxOpened : globalLearningData->firstLegendaryBoxOpened) = true;
+    globalLearningData->Reach(Data::Deprecated::GLOBAL_LEARNING_STATE::WAIT_FOR_LEARN_BOXES_MARKET_AND_EQUIPS);
     actualItemID = junkListData->junks.at(Random::Int(0, static_cast<int>(junkListData->junks.size())))->junkData->id;
     actualItemAmount = Random::Int(1, 4);
     card = MakeCopy(IsJunk() ? junkCardPrefab : legendaryCardPrefab, boxTransform);

@@ -7,6 +7,9 @@
 namespace GVLEngine {
 struct JunkListData;
 }
+namespace GVLEngine::Data::Deprecated {
+struct GlobalLearningData;
+}
 
 namespace GVLEngine::Deprecated {
 
@@ -18,6 +21,7 @@ public:
     static Ref<LootStageManager> SharedInstance;
 
     Ref<JunkListData> junkListData;
+    Ref<Data::Deprecated::GlobalLearningData> globalLearningData;
     Ref<SceneObject> junkBoxPrefab, legendaryBoxPrefab, junkCardPrefab, legendaryCardPrefab, boxTransform;
     Ref<SceneObject> nextBoxBtn, claimBtn, openOneMoreBtn, tapToOpenText;
     Ref<Text> costText;

@@ -25,6 +25,7 @@
 #include "game/legacy/data/JunkListData.h"
 #include "game/legacy/data/PerkData.h"
 #include "game/legacy/data/PlayerData.h"
+#include "game/legacy/lobby/LobbyGUIManager.h"
 #include "game/legacy/lobby/LobbyInput.h"
 #include "game/legacy/map/ClickManagerEpisodeMap.h"
 #include "game/legacy/map/DailyRewardManager.h"
@@ -63,7 +64,10 @@ namespace {
 
 class OldScenes : public Map {
 protected:
-    OldScenes() { HaveWon({"campaign/DayOne"}); }
+    OldScenes() {
+        HaveWon({"campaign/DayOne"});
+        Learned().state = OldState::PASSED;
+    }
 
     static Data::PlayerSaveableMetaData& Wallet() { return Save().playerData->saveables; }
     static Data::Deprecated::GlobalLearningData& Learned() {
@@ -181,6 +185,31 @@ TEST_F(OldScenes, PointersLeadFromABoxToTheMarketUntilAllIsLearned) {
     Learned().garageMenuHaveVisited = true;
     tutorials.Refresh();
     EXPECT_EQ(Learned().state, OldState::PASSED);
+}
+
+TEST_F(OldScenes, TheTutorialMovesOnWithWhatThePlayerTries) {
+    using enum Data::Deprecated::GLOBAL_LEARNING_STATE;
+    Learned().state = NEW_GAME_STARTED;
+    Visit("EpisodeMap", 4);
+    EXPECT_EQ(Learned().state, PROLOGUE_MISSION_1_OK);
+    EXPECT_EQ(MapHub::SharedInstance->controlMode, MapMode::PROLOGUE_MISSIONS);
+
+    Visit("Lobby");
+    const auto pointer = [] { return LobbyState::LobbyTutorialManager::SharedInstance->firstStoryEnterTutorial; };
+    PlayUntil([&] { return static_cast<bool>(pointer()); }, "the first story is pointed at");
+    EXPECT_TRUE(Learned().lobbyMenuHaveVisited);
+    Tap("LastStop/Open/Enter");
+    EXPECT_FALSE(pointer());
+    EXPECT_EQ(Learned().state, WAIT_FOR_LEARN_TEAM_MANAGEMENT);
+
+    GiveBox(LOOTBOX_CLASS::COMMON_BOX);
+    Save().playerData->lootboxClassToHandle = LOOTBOX_CLASS::COMMON_BOX;
+    Visit("LootStage");
+    Touch("Stand");
+    EXPECT_TRUE(Learned().firstJunkBoxOpened && !Learned().firstLegendaryBoxOpened);
+    Visit("JunkMarketStage");
+    EXPECT_TRUE(Learned().junkMarketHaveVisited);
+    EXPECT_EQ(Learned().state, WAIT_FOR_LEARN_BOXES_MARKET_AND_EQUIPS);
 }
 
 TEST_F(OldScenes, WindowsGiveTheMapTheModeThatTheyWereHanded) {
