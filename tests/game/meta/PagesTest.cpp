@@ -195,7 +195,7 @@ TEST_F(Pages, HelpPagesGoRoundAndLeaveTheControlsToTheLayer) {
     Make("startup/SettingsUI");
     Open("Tutorials");
     const std::tuple<const char*, const char*, const char*> flips[] = {
-        {"Back", "3/3", "Keep Rira safe"}, {"Next", "1/3", "Leading the squad"}, {"Next", "2/3", "Building"}};
+        {"Back", "4/4", "How a mission is lost"}, {"Next", "1/4", "Leading the squad"}, {"Next", "2/4", "Building"}};
     for (const auto& [arrow, counter, title] : flips) {
         Tap(arrow);
         Play(0.3f);
