@@ -44,16 +44,19 @@ TEST_F(Nightfall, WithGunAndSupportItemsTheBusStaysWhole) {
     EXPECT_EQ(Save().busShieldStoreData->shieldList.size(), 1);
 }
 
-TEST_F(Nightfall, HeroesAloneLeaveWithFewerStars) {
+TEST_F(Nightfall, WithTheGunAloneTheyLeaveWithFewerStars) {
     Enter("campaign/Nightfall");
     Arrive();
     ClearSquare();
     HealRoger();
     player.SendSquad(Find("ReachGun"));
     WaitFor("HoldOut");
-    player.SendSquad(atTheDoor);
-    WaitForTheBell();
-    Leave();
+    player.ManTurret("Roger", Find("Gun"));
+    player.Send("Ziro", {-3.4f, -1.6f});
+    player.Send(doctor, {-2.6f, -2});
+    Hurry();
+    HoldOut();
+    Leave("Ziro");
     EXPECT_TRUE(Result().success);
     EXPECT_LT(Result().starsEarnedLatest, 3);
 }
@@ -81,7 +84,7 @@ TEST_F(Nightfall, RogerMayBeHealedEarlyButWhoStaysAtTheChapelLosesTheBus) {
     Hurry();
     player.SendSquad({25, 1.6f});
     WaitFor("HoldOut");
-    WaitForTheBell();
+    player.WaitUntil(IsOver, "the bell rings", 150);
     EXPECT_TRUE(MapDataManager::SharedInstance->failedMission);
 }
 

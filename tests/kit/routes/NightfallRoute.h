@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/render/SpriteRenderer.h"
+#include "game/battle/control/tactical/PlayerInventoryManager.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "tests/kit/MissionPlayer.h"
 
@@ -29,7 +30,9 @@ public:
         player.Wait(28);
         Picture("Night");
         EXPECT_EQ(Find<SpriteRenderer>("Village/Night")->colour.a, 1);
-        WaitForTheBell();
+        FightUntil([] { return IsOver() || HasSpirit(80); }, "a second turret can be paid for");
+        if (!IsOver()) player.Build(Find("Outpost"), "Turret", {-4.8f, 0.8f});
+        HoldOut();
         Leave();
     }
 
@@ -62,13 +65,14 @@ protected:
         WaitFor("ReachGun");
         Hurry();
     }
-    void WaitForTheBell() {
-        using PlayState::Management::MapDataManager;
-        player.WaitUntil([] { return IsComplete("HoldOut") || MapDataManager::HasEnded(); }, "the bell rings", 150);
+    static bool IsOver() { return IsComplete("HoldOut") || PlayState::Management::MapDataManager::HasEnded(); }
+    static bool HasSpirit(int amount) {
+        return PlayState::Management::GUI::PlayerInventoryManager::SharedInstance->HaveEnoughSpirit(amount);
     }
-    void Leave() {
+    void HoldOut() { FightUntil(IsOver, "the bell rings"); }
+    void Leave(const std::string& hero = "Roger") {
         WaitFor("AllAboard");
-        if (!IsComplete("AllAboard")) player.Send("Roger", Find("AllAboard"));
+        if (!IsComplete("AllAboard")) player.Send(hero, Find("AllAboard"));
         ReadEndScreen();
     }
 };
