@@ -121,7 +121,7 @@ Task<> WorldData::ShowNewlyUnlockedEliteAdventures(Ref<HeroData> heroData) {
         if (!location) continue;
         const auto found = location->GetUnlockedAdventureRequiresHero(heroData);
         LogFound(found);
-        for (const Ref<AdventureData>& adventure : found) co_await ShowNewlyUnlockedAdventure(adventure);
+        for (const Ref<AdventureData>& adventure : found) co_await ShowUnlockWindow(adventure->unlockUILayerPrefab);
     }
     co_await NextFrame();
 }
@@ -135,15 +135,14 @@ Task<> WorldData::ShowNewlyUnlockedEliteAdventures(std::vector<Ref<HeroData>> he
                 if (!Contains(found, adventure)) found.push_back(adventure);
         }
     LogFound(found);
-    for (const Ref<AdventureData>& adventure : found) co_await ShowNewlyUnlockedAdventure(adventure);
+    for (const Ref<AdventureData>& adventure : found) co_await ShowUnlockWindow(adventure->unlockUILayerPrefab);
     co_await NextFrame();
 }
 
-// The popup destroys itself when the player closes it.
-Task<> WorldData::ShowNewlyUnlockedAdventure(Ref<AdventureData> adventureData) {
-    if (!adventureData->unlockUILayerPrefab) co_return;
-    const Ref<SceneObject> popup = MakeCopy(adventureData->unlockUILayerPrefab, unlockUILayerTr);
-    while (popup) co_await NextFrame();
+Task<> WorldData::ShowUnlockWindow(Ref<SceneObject> prefab) {
+    if (!prefab) co_return;
+    const Ref<SceneObject> window = MakeCopy(prefab, unlockUILayerTr);
+    while (window) co_await NextFrame();
     co_await NextFrame();
 }
 

@@ -42,12 +42,12 @@ struct WorldData : Record {
     Task<> ShowNewlyUnlockedEliteAdventures(Ref<HeroData> heroData);
     Task<> ShowNewlyUnlockedEliteAdventures(std::vector<Ref<HeroData>> heroDataList);
 
-    // Where the popups are placed. The map's interface sets it.
+    // Presents a new hero, support item or adventure; ends when the player has closed the window, at once without one.
+    static Task<> ShowUnlockWindow(Ref<SceneObject> prefab);
+
+    // Where the windows are placed. The map's interface sets it.
     static Ref<SceneObject> unlockUILayerTr;
     DESCRIBED
-
-private:
-    Task<> ShowNewlyUnlockedAdventure(Ref<AdventureData> adventureData);
 };
 
 }  // namespace GVLEngine::Data

@@ -74,14 +74,6 @@ RoutineHandle FlyEarnedXp(Ref<SceneObject> pin) {
     return Flights().DoCollectXPWithWait(xp, pin);
 }
 
-Routine WaitUntilGone(Ref<SceneObject> window) {
-    while (window) co_await NextFrame();
-}
-
-Ref<SceneObject> ShowUnlockWindow(Ref<SceneObject> prefab) {
-    return prefab ? MakeCopy(prefab, Shell().unlockUILayerTr) : nullptr;
-}
-
 // One pin for each of the location's records, and no others.
 template <class Status, class Record>
 void CheckPins(const LocationManager& map, Ref<Record> Status::*field, const char* fieldName,
@@ -238,7 +230,7 @@ Routine LocationManager::ShowGifts() {
     for (const Shared<Data::Deployable>& item : Records().DeployablesData()->deployables) {
         if (item->saveable.status != UnitStatus::UNLOCKED_NEW_UNSEEN) continue;
         item->SetStatus(UnitStatus::UNLOCKED_NEW);
-        co_await WaitUntilGone(ShowUnlockWindow(item->unlockUILayerPrefab));
+        co_await Data::WorldData::ShowUnlockWindow(item->unlockUILayerPrefab);
     }
     SaveSquadIfChanged();
 }
@@ -247,13 +239,12 @@ Routine LocationManager::ShowGifts() {
 Routine LocationManager::RevealHero(Shared<Data::Survivor> survivor) {
     if (survivor->saveables.status != UnitStatus::UNLOCKED_NEW_UNSEEN) co_return;
     const Ref<Data::HeroData> hero = survivor->heroData;
-    const Ref<SceneObject> window = ShowUnlockWindow(survivor->unlockUILayerPrefab);
     Records().SurvivorsData()->SetSurvivorStatusByHeroData(hero, UnitStatus::UNLOCKED_NEW);
     if (std::ranges::count(heroesWhoJoinTheSquad, hero->name)) {
         Records().TeamData()->AddTeamMember(hero);
         hasSquadChanged = true;
     }
-    co_await WaitUntilGone(window);
+    co_await Data::WorldData::ShowUnlockWindow(survivor->unlockUILayerPrefab);
     co_await Records().WorldData()->ShowNewlyUnlockedEliteAdventures(hero);
 }
 

@@ -6,6 +6,7 @@
 #include "game/data/SceneRecords.h"
 #include "game/data/campaign/AdventureData.h"
 #include "game/data/campaign/StarRewardData.h"
+#include "game/data/campaign/WorldData.h"
 #include "game/data/gear/DeployablesData.h"
 #include "game/data/gear/SupportItemsData.h"
 #include "game/data/player/PlayerData.h"
@@ -31,6 +32,7 @@ namespace {
 
 using Data::LOOTBOX_CLASS;
 using Data::UnitStatus;
+using Data::WorldData;
 using SaveGame::GameSaveManager;
 using enum Data::StarRewardType;
 
@@ -41,10 +43,6 @@ Events::LocationUIManager& Shell() { return *Events::LocationUIManager::SharedIn
 
 bool GoesToPlayerRecord(Data::StarRewardType type) {
     return Wallet::CurrencyOf(type) || Wallet::BoxOf(type) != LOOTBOX_CLASS::NONE;
-}
-
-void ShowUnlockWindow(Ref<SceneObject> prefab) {
-    if (prefab) MakeCopy(prefab, Shell().unlockUILayerTr);
 }
 
 void ShowButtonsByStars() {
@@ -123,16 +121,17 @@ bool StarRewardIntervalBehaviour::Grant() {
             Records().PlayerData()->AddLootBox(Shop::LootBoxGenerator::GeneratePercentageTypeBox(box));
         flights.DoCollectBox(box, reward.amount, rewardIconTr);
     } else if (reward.type == HERO) {
-        ShowUnlockWindow(Records().SurvivorsData()->GetSurvivorByHeroData(reward.heroData)->unlockUILayerPrefab);
+        WorldData::ShowUnlockWindow(
+            Records().SurvivorsData()->GetSurvivorByHeroData(reward.heroData)->unlockUILayerPrefab);
         Records().SurvivorsData()->SetSurvivorStatusByHeroData(reward.heroData, UnitStatus::UNLOCKED_NEW);
     } else if (reward.type == SUPPORT_ITEM) {
         const Shared<Data::Deployable> item = Records().DeployablesData()->GetDeployableByName(reward.supportItemName);
-        ShowUnlockWindow(item->unlockUILayerPrefab);
+        WorldData::ShowUnlockWindow(item->unlockUILayerPrefab);
         item->SetStatus(UnitStatus::UNLOCKED_NEW);
         if (Records().PlayerData()->saveables.unlockedSupportItemSlotCount < mostSlots)
             Records().SupportItemsData()->UnlockAndAddNewFreeDeployable(item->deployableData);
     } else if (reward.type == ADVENTURE) {
-        ShowUnlockWindow(reward.adventureData->unlockUILayerPrefab);
+        WorldData::ShowUnlockWindow(reward.adventureData->unlockUILayerPrefab);
     } else if (reward.type == FUNCTION_WEEKLY_EVENTS) {
         flights.DoCollectWeeklyEventFeature(rewardIconTr);
     } else if (reward.type == FUNCTION_SCAVENGER) {
