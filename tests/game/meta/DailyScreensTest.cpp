@@ -100,6 +100,8 @@ TEST_F(Tasks, TheThirdClaimPaysTheBonusAndTheSeventhDayAGoldKey) {
     EXPECT_EQ(Save().playerData->saveables.goldKeyNum, keys + 1);
     EXPECT_EQ(Save().tasksData->weeklyRewardProgress, 7);
     EXPECT_TRUE(Today(2).isClaimed);
+    Open("TasksBtn");
+    EXPECT_FALSE(IsShown("Week/Key")) << "it was paid";
 }
 
 TEST_F(Tasks, ProgressAfterTheEndOfAMissionIsSavedOnTheMap) {
@@ -288,6 +290,10 @@ TEST_F(DoubleRewardDay, ItIsAnnouncedOnceAndEndsWithTheUtcDay) {
     EXPECT_EQ(Runs(), 0);
     EXPECT_FALSE(Popup::SharedInstance || Shell().FindMenuButton("DoubleRewardBtn")->IsActive());
     EXPECT_TRUE(LocationStage::Events::ClickManager::SharedInstance->object->IsActive());
+
+    SetLocalTime(9, 12);
+    Arrive();
+    EXPECT_EQ(Runs(), 5) << "though this run of the game has shown its popup";
 }
 
 TEST_F(DoubleRewardDay, AnotherStartOnTheSameDayGrantsNoNewRuns) {

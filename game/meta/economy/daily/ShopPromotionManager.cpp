@@ -32,20 +32,25 @@ bool ShopPromotionManager::TryShowDoubleRewardPromotionWindow() {
         days->EndTodaysRuns();
         return false;
     }
-    Data::PlayerData& player = *DataManager::SharedInstance->PlayerData();
-    if (std::exchange(player.doubleRewardPromotionHasShowedInThisSession, true)) return false;
+    GrantTodaysRuns();
+    bool& hasShown = DataManager::SharedInstance->PlayerData()->doubleRewardPromotionHasShowedInThisSession;
+    if (std::exchange(hasShown, true)) return false;
+    instantiatedWindowGO = MakeCopy(days->popupPrefab, promotionWindowTr);
+    return true;
+}
 
+// Whether or not the popup follows: a program that runs for days shows it only on the first.
+void ShopPromotionManager::GrantTodaysRuns() {
+    Data::PlayerSaveableMetaData& player = DataManager::SharedInstance->PlayerData()->saveables;
     const DateTime now = Time::UtcNow();
-    int& grantedOn = player.saveables.doubleRewardEventStartDayOfYear;
+    const int grantedOn = std::exchange(player.doubleRewardEventStartDayOfYear, now.DayOfYear());
+    if (grantedOn == now.DayOfYear()) return;
     Log::Message("currentTimeUtc: " + now.ToText());
     Log::Message(fmt::format("dayOfYear: {}", now.DayOfYear()));
     Log::Message(
         fmt::format("DataManager.SharedInstance.PlayerData.saveables.doubleRewardEventStartDayOfYear: {}", grantedOn));
-    if (std::exchange(grantedOn, now.DayOfYear()) != now.DayOfYear())
-        player.saveables.availableRunsLeftToday = DoubleRewardDaysManager::runsOfADay;
+    player.availableRunsLeftToday = DoubleRewardDaysManager::runsOfADay;
     TrySave(&Data::SaveManagerLink::SavePlayerDataToFirestore);
-    instantiatedWindowGO = MakeCopy(days->popupPrefab, promotionWindowTr);
-    return true;
 }
 
 }  // namespace GVLEngine::Shop

@@ -17,6 +17,9 @@ public:
     bool TryShowDoubleRewardIcon();
     bool TryShowDoubleRewardPromotionWindow();  // once in a run of the program
     DESCRIBED
+
+private:
+    void GrantTodaysRuns();
 };
 
 }  // namespace GVLEngine::Shop

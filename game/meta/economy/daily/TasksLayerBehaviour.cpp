@@ -67,6 +67,7 @@ void TasksLayerBehaviour::RedrawWeeklyProgress() {
     const int progress = Tasks().weeklyRewardProgress;
     weeklyProgressBarGO->SetLocalScale({static_cast<float>(progress) / TasksManager::daysOfWeeklyReward, 1, 1});
     weeklyProgressBarTxt->text = fmt::format("{}/{}", progress, TasksManager::daysOfWeeklyReward);
+    weeklyRewardGO->SetActive(progress < TasksManager::daysOfWeeklyReward);
 }
 
 void TasksLayerBehaviour::RewardFullDay() {
@@ -81,10 +82,7 @@ void TasksLayerBehaviour::ClaimDailyBonus() {
     RedrawDailyBonus();
 }
 
-void TasksLayerBehaviour::ClaimWeeklyReward() {
-    Wallet::PayOut(CurrencyType::GOLD_KEY, 1, weeklyRewardGO);
-    weeklyRewardGO->SetActive(false);
-}
+void TasksLayerBehaviour::ClaimWeeklyReward() { Wallet::PayOut(CurrencyType::GOLD_KEY, 1, weeklyRewardGO); }
 
 void TasksLayerBehaviour::ShowWeeklyRewardInfo() { weeklyRewardInfoGO->SetActive(true); }
 

@@ -36,16 +36,12 @@ void TasksManager::OnFrame() {
 void TasksManager::StartNewDay() {
     Log::Message("Igen, új nap van");
     TasksData& data = *DataManager::SharedInstance->TasksData();
-    const bool wasWeekFull = data.weeklyRewardProgress == daysOfWeeklyReward;
     data.GetTasksOfToday();  // draws them, and empties a full week
     const Ref<TasksLayerBehaviour> screen = TasksLayerBehaviour::SharedInstance;
     if (!screen) return;
-    if (wasWeekFull) {
-        screen->RedrawWeeklyProgress();
-        screen->weeklyRewardGO->SetActive(true);
-    }
     screen->ResetCurrentTasks();
     screen->RedrawDailyBonus();
+    screen->RedrawWeeklyProgress();
 }
 
 void TasksManager::TryIncreaseTask(int ID, int value) {
