@@ -47,6 +47,10 @@ void ScavengerSaveableMetaData::SetStartDate(DateTime start) {
     startDateStr = LocalText(start);
 }
 
+DateTime ScavengerSaveableMetaData::EndOf(const ExplorationOption& option) const {
+    return startDate ? startDate.PlusSeconds(static_cast<double>(option.durationInMinute) * 60) : startDate;
+}
+
 void ScavengerData::CreateReward(Shared<ExplorationOption> option) {
     saveables = {};
     for (const ScavengerReward& reward : option->scavengerRewards) {
@@ -69,9 +73,8 @@ std::string ScavengerData::GetState() const {
 
 bool ScavengerData::RefreshTimer(Shared<ExplorationOption> option, Ref<SceneObject> timer,
                                  std::string& timerText) const {
-    const DateTime start = DataManager::SharedInstance->ScavengerData()->saveables.startDate;
-    if (!start) return false;
-    const DateTime end = start.PlusSeconds(static_cast<double>(option->durationInMinute) * 60);
+    const DateTime end = DataManager::SharedInstance->ScavengerData()->saveables.EndOf(*option);
+    if (!end) return false;
     const double left = end.SecondsSince(Time::UtcNow());
     timer->SetActive(left > 0);
     if (left <= 0) return false;

@@ -42,7 +42,8 @@ struct ScavengerSaveableMetaData {
     std::string startDateStr;       // local, for logs
     ScavengerCurrentRewards currentRewards;  // waiting to be collected
 
-    void SetStartDate(DateTime start);  // and its text
+    void SetStartDate(DateTime start);                      // and its text
+    DateTime EndOf(const ExplorationOption& option) const;  // UTC; none without a start
     DESCRIBED
 };
 

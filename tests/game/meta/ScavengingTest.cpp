@@ -75,6 +75,8 @@ TEST_F(Scavenging, TheFirstExpeditionStartsByItselfAndTheCoachFollowsItsClaim) {
     Open();  // its finds have waited
     WaitForClaim();
     Tap("Claim");
+    CloseLayer();  // before the coach can speak
+    Open();
     PlayUntil([] { return IsShown("Coach"); }, "the coach speaks", 2);
     EXPECT_EQ(Balance(CASH), cash + 50);
     Play(2);

@@ -35,9 +35,9 @@ void ScavengeExplorationState::OnFrame() {
 }
 
 bool ScavengeExplorationState::RefreshTimer() {
-    if (!currentExplorationOption || !Expedition().startDate) return false;
-    const auto minutes = static_cast<double>(currentExplorationOption->durationInMinute);
-    targetDateTime = Expedition().startDate.PlusSeconds(minutes * 60);
+    if (!currentExplorationOption) return false;
+    targetDateTime = Expedition().EndOf(*currentExplorationOption);
+    if (!targetDateTime) return false;
     remainingTime = targetDateTime.SecondsSince(Time::UtcNow());
     if (remainingTime <= 0) return false;
     const int seconds = static_cast<int>(remainingTime), hours = seconds / 3600;

@@ -2,7 +2,9 @@
 
 #include "engine/data/Fields.h"
 #include "engine/ui/Text.h"
+#include "game/data/DataManager.h"
 #include "game/data/SaveManagerLink.h"
+#include "game/data/player/GlobalLearningData.h"
 #include "game/meta/economy/scavenging/Expedition.h"
 #include "game/meta/economy/scavenging/ScavengeLayerBehaviour.h"
 #include "game/meta/wallet/Wallet.h"
@@ -49,6 +51,9 @@ Routine ScavengeRewardingState::DoDraw() {
 
 void ScavengeRewardingState::Claim() {
     claimBtnGO->SetActive(false);
+    // From now on the screen no longer begins with the free expedition, even if its coach was never read.
+    DataManager::SharedInstance->GlobalLearningData()->LearnOnce(
+        Data::GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_TAP_SCAVENGER_MENU);
     StartRoutine(DoClaim());
 }
 
