@@ -157,11 +157,8 @@ void ClickManager::ClickShopButton() {
     using Shop::ShopCategories;
     if (!IsOnline(Shell().shopInternetDependencyHandler)) return;
     Announce("Shop_opened");
-    const Data::GlobalLearningData& learning = *DataManager::SharedInstance->GlobalLearningData();
-    if (!learning.HasLearned(LOCATIONS_WAIT_FOR_TAP_SHOP)) return Shell().ShowShop(true, ShopCategories::NONE, false);
-    const bool showsDealer = learning.HasLearned(LOCATIONS_WAIT_FOR_SEE_AIRDROP_RUN_RULES) &&
-                             !learning.HasLearned(LOCATIONS_WAIT_FOR_CHECK_THE_DEALER);
-    Shell().ShowShop(false, showsDealer ? ShopCategories::DEALER : ShopCategories::DAILY_OFFERS, true);
+    const bool isKnown = DataManager::SharedInstance->GlobalLearningData()->HasLearned(LOCATIONS_WAIT_FOR_TAP_SHOP);
+    Shell().ShowShop(!isKnown, isKnown ? ShopCategories::DAILY_OFFERS : ShopCategories::NONE, false);
 }
 
 void ClickManager::ClickWeeklyEventButton() {

@@ -290,6 +290,15 @@ TEST_F(Shopping, TheDealerTradesOnlyForIngredientsThatAreStillThere) {
     Look("Dealer away");
     ComeBackAfterARestart();
     EXPECT_EQ(std::tuple(Purse().aluKeyNum, Purse().dieselNum, Purse().goldKeyNum), std::tuple(0, 0, 5));
+
+    Purse().goldKeyNum = 4;
+    Purse().aluKeyNum = Purse().dieselNum = 9;
+    OpenShop();
+    craft();
+    Play(0.25f);
+    craft();
+    Play(2);
+    EXPECT_EQ(Purse().goldKeyNum, 5) << "the dealer never makes a sixth";
 }
 
 TEST_F(Shopping, ACaseIsBoughtOpenedAndClaimed) {

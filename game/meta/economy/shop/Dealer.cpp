@@ -20,6 +20,8 @@ using enum Data::CurrencyType;
 
 constexpr int mostGoldKeys = 4;  // that a player may have whom he serves
 
+bool IsHere() { return Wallet::Balance(GOLD_KEY) <= mostGoldKeys; }
+
 bool HasIngredients() { return CraftingSlot::HasIngredient(ALU_KEY) && CraftingSlot::HasIngredient(DIESEL); }
 
 }  // namespace
@@ -39,9 +41,8 @@ void Dealer::OnFrame() {
 }
 
 void Dealer::Refresh() {
-    const bool isHere = Wallet::Balance(GOLD_KEY) <= mostGoldKeys;
-    SetActive(hereGO, isHere);
-    SetActive(notHereGO, !isHere);
+    SetActive(hereGO, IsHere());
+    SetActive(notHereGO, !IsHere());
 }
 
 bool Dealer::AreAllPlaced() const {
@@ -71,11 +72,13 @@ Routine Dealer::Crafting() {
             Data::GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_CHECK_THE_DEALER);
     }
     isInCrafting = false;
+    Refresh();
 }
 
-// The ingredients may have been spent on another card meanwhile. Saves at once: closing the shop ends the routine.
+// Meanwhile the ingredients may have been spent on another card, or the last key made by a faster exchange or bought.
+// Saves at once: closing the shop ends the routine.
 bool Dealer::Exchange() {
-    if (!HasIngredients()) return false;
+    if (!HasIngredients() || !IsHere()) return false;
     Wallet::Spend(ALU_KEY, CraftingSlot::aluKeysNeeded);
     Wallet::Spend(DIESEL, CraftingSlot::dieselNeeded);
     Wallet::PayOut(GOLD_KEY, 1, goldKeyTr);
