@@ -160,6 +160,7 @@ TEST_F(WeeklyEvent, APlayerEntersPlaysRanksAndIsPaidOnceWhenItHasEnded) {
     EXPECT_THAT(Rows(Weekly().rewardPopupGO->FindChild("Prizes")), ElementsAre("Top 3 Reward", "Partizipation Loot"));
     Look("reward", Weekly().rewardPopupGO);
     Claim();
+    EXPECT_FALSE(Weekly().OutdatedPlayerDataIsOkay()) << "the map would go on announcing it";
     EXPECT_TRUE(Layer().waitingUIGO->IsActive());
     EXPECT_EQ(Layer().weeklyEventNameTxt->text, "Survive the Night");
     Look("waiting", Layer().object);

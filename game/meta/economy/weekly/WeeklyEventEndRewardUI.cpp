@@ -84,6 +84,7 @@ Task<> WeeklyEventEndRewardUI::PayAndClose() {
     for (const Prize& prize : Prizes())
         if (prize.block->IsActiveSelf()) prize.row->Grant();
     entry->isEventRewardClaimed = true;
+    std::erase(WeeklyChallengeManager::SharedInstance->outdatedWeeklyEventPlayerDataWithPendingReward, entry);
     // A later save of the own entry must not undo the claim.
     const Ref<Data::WeeklyEventPlayerData> own = DataManager::SharedInstance->CurrentWeeklyEventPlayerData();
     if (own->weeklyEventUID == entry->weeklyEventUID) own->isEventRewardClaimed = true;
