@@ -38,7 +38,7 @@ bool IsInRoster(const HeroData& hero) {
     return false;
 }
 
-// The roster fills the run-time copies of its heroes, all but the miss chance. Everything else is copied by hand.
+// The roster fills the run-time copies of its heroes. Everything else is copied by hand.
 template <class Row>
 void CheckCopy(const Row& copy, const LevelTable<Row>& rows, bool isFilled, const std::string& entry,
                const RecordProblems& problems) {
@@ -46,7 +46,7 @@ void CheckCopy(const Row& copy, const LevelTable<Row>& rows, bool isFilled, cons
     const Row blank;
     for (const engine::Field& field : engine::DescriptionOf<Row>().fields) {
         const auto in = [&](const Row& row) { return field.type->Write(field.In(&row), nullptr); };
-        if (isFilled && field.name != "missChance" && in(copy) == in(blank)) continue;
+        if (isFilled && in(copy) == in(blank)) continue;
         problems.Unless(in(copy) == in(rows.front()), entry + "." + field.name, "must be as in the first row");
     }
 }

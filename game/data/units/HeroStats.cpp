@@ -248,14 +248,12 @@ void WeaponParameter::SetWithUpgradeItems(const WeaponParameter& row, const Item
     critChance = row.GetCriticalChanceWithUpgradeItemBonus(upgradeItems);
     critDamageModifier = row.GetCriticalDamageWithUpgradeItemBonus(upgradeItems);
     damageValue = row.GetDamageWithUpgradeItemBonus(upgradeItems);
+    missChance = row.GetMissChanceWithUpgradeItemBonus(upgradeItems);
     postAttack = row.GetPostDamageWithUpgradeItemBonus(upgradeItems);
 }
 
 void WeaponParameter::ResetWeaponParameters(Ref<HeroData> heroData, Ref<WeaponData> weaponData, int currentLvl) {
-    const WeaponParameter& row = weaponData->parameters.At(currentLvl + 1);
-    const ItemList upgradeItems = heroData->GetUpgradeItems();
-    SetWithUpgradeItems(row, upgradeItems);
-    missChance = row.GetMissChanceWithUpgradeItemBonus(upgradeItems);
+    SetWithUpgradeItems(weaponData->parameters.At(currentLvl + 1), heroData->GetUpgradeItems());
 }
 
 void WeaponParameter::Reset(Ref<HeroData> heroData) {

@@ -203,7 +203,7 @@ TEST_F(HeroStatsTest, RunTimeCopiesHoldTheRowsOfTheCurrentLevelsWithEquipment) {
     EXPECT_EQ(hero.lastCharacterParameter.stamina, 25);
     EXPECT_EQ(hero.lastCharacterParameter.chaseRange, 400);
     EXPECT_EQ(pistol.lastParameter.damageValue, 17);
-    EXPECT_EQ(pistol.lastParameter.missChance, 0.75f);
+    EXPECT_EQ(pistol.lastParameter.missChance, 0.25f);
     EXPECT_EQ(grenade.lastParameter.damageValue, 57);
 
     survivor->saveables.baseWeaponLvl = 1;
