@@ -147,6 +147,8 @@ TEST_F(Inventory, ItemsAreFilteredMarkedWornAndSold) {
     Open();
     EXPECT_EQ(Layer().selectedItem, lid);
     EXPECT_TRUE(lid->changeables.isNew) << "only a tap takes the flag";
+    Pick(lid);
+    EXPECT_FALSE(lid->changeables.isNew);
     Pick(bin);
     Tap("Mark");
     EXPECT_FALSE(bin->changeables.isNew);
@@ -185,6 +187,15 @@ TEST_F(Inventory, TheLastItemIsSoldOnlyOnce) {
     Layer().OnSell();
     EXPECT_EQ(Points(), 1);
     EXPECT_EQ(Layer().noItemTxt->text, "You don't have any upgrade items!");
+}
+
+TEST_F(Inventory, WhenAWornItemIsSoldTheNextCanBePutOn) {
+    HaveSoap("Ziro");
+    const Item next = HaveSoap();
+    OpenFromSlot(Hygienic);
+    Tap("Sell");
+    Tap("Equip", Layer().object);
+    EXPECT_EQ(next->changeables.ownerHeroName, "Ziro");
 }
 
 TEST_F(Inventory, FromAHerosSlotItemsAreEquippedSwitchedAndTakenOff) {
@@ -243,8 +254,7 @@ TEST_F(Inventory, ALevelUpUsesItemsAndCashAndRaisesTheMainAndOneOtherModifier) {
     relic->changeables.currentPoints = 14;
     Open();
     Tap("Upgrade");
-    Layer().parameterDrawer->ForgetPlannedLevelUp();
-    Layer().parameterDrawer->secondaryParameterToUpgrade = "flatHpMod";
+    Layer().parameterDrawer->plannedLevelUp = {.secondaryParameterToUpgrade = "flatHpMod"};
     for (const Item& item : {relic, worn, worn, better, spare}) Pick(item);
     EXPECT_THAT(Panel().SlottedItems(), ElementsAre(worn));
     EXPECT_TRUE(Layer().maxLevelGO) << "14 + 9 points pay for both levels";
@@ -291,8 +301,7 @@ TEST_F(Inventory, AutoTakesTheLeastSpareItemsAndNothingIsLostWithoutCashOrByLeav
     EXPECT_TRUE(Layer().allSlotsAreInUseGO);
     EXPECT_EQ(Panel().additionalLvl, 1);  // 45 points; 26 and 41 are needed
 
-    Layer().parameterDrawer->bonusParameterComes = true;
-    Layer().parameterDrawer->bonusParameterAddOnUpgrade = "flatFireDmgMod";
+    Layer().parameterDrawer->plannedLevelUp = {.bonusParameterAddOnUpgrade = "flatFireDmgMod"};
     Tap("Enhance");
     Play(0.5f);
     EXPECT_EQ(Items().size(), 8);
@@ -316,8 +325,8 @@ TEST_F(Inventory, ModifiersAreGainedOnlyFromNewFamiliesAndOnlyUpToFive) {
         gained = raised = {};
         for (int i = 0; i < 80; ++i) {
             Layer().OnUpgrade();
-            gained.insert(Layer().parameterDrawer->bonusParameterAddOnUpgrade);
-            raised.insert(Layer().parameterDrawer->secondaryParameterToUpgrade);
+            gained.insert(Layer().parameterDrawer->plannedLevelUp.bonusParameterAddOnUpgrade);
+            raised.insert(Layer().parameterDrawer->plannedLevelUp.secondaryParameterToUpgrade);
             Layer().ClosePanel();
         }
     };

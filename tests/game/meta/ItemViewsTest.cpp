@@ -71,23 +71,25 @@ TEST_F(ItemViews, MainModifiersComeFirstAndALevelUpShowsWhatItRaises) {
                 ElementsAre("Fire Damage: ", "Health: ", "Cold Resist: ", "Critical Chance: "));
     EXPECT_THAT(Read(drawer->parameterValueTr), ElementsAre("+14", "+3.0%", "+5.0%", "+2.0%"));
 
-    drawer->secondaryParameterToUpgrade = "coldResistMod";
+    LevelUpPlan& plan = drawer->plannedLevelUp;
+    plan.secondaryParameterToUpgrade = "coldResistMod";
     drawer->DrawParametersWithNextValue(item, 2);
     EXPECT_THAT(Read(drawer->parameterValueTr), ElementsAre("+14|+ 7", "+3.0%", "+5.0%|+ 7.0%", "+2.0%"));
-    EXPECT_THAT(drawer->upgradeableParameters, ElementsAre("flatFireDmgMod", "coldResistMod"));
+    EXPECT_THAT(plan.UpgradeableParameters(*item, 2), ElementsAre("flatFireDmgMod", "coldResistMod"));
     Frames();
     ExpectScreenFits(drawer->object);
 
     const auto relic = Own(UpgradeItemType::Relic);
     relic->flatHpMod = 2.5f;
     relic->percentageCooldownMod = 0.1f;
-    drawer->ForgetPlannedLevelUp();
-    drawer->bonusParameterComes = true;
-    drawer->bonusParameterAddOnUpgrade = "fireResistMod";
+    plan = {.bonusParameterAddOnUpgrade = "fireResistMod"};
+    drawer->DrawParametersWithNextValue(relic, 0);  // points that bring no level
+    EXPECT_THAT(Read(drawer->parameterNameTr), ElementsAre("Cooldown: ", "Health: "));
+    EXPECT_THAT(plan.UpgradeableParameters(*relic, 0), ElementsAre("percentageCooldownMod"));
     drawer->DrawParametersWithNextValue(relic, 1);
     EXPECT_THAT(Read(drawer->parameterNameTr), ElementsAre("Cooldown: ", "Health: ", "New stat "));
     EXPECT_THAT(Read(drawer->parameterValueTr), ElementsAre("-10.0%", "+2.5", "+1"));
-    EXPECT_THAT(drawer->upgradeableParameters, ElementsAre("percentageCooldownMod", "fireResistMod"));
+    EXPECT_THAT(plan.UpgradeableParameters(*relic, 1), ElementsAre("percentageCooldownMod", "fireResistMod"));
 }
 
 TEST_F(ItemViews, TheRerollPanelShowsAnItemsFactsAndPrices) {

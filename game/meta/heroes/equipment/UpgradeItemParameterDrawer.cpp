@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/controls/Button.h"
 #include "game/data/DataManager.h"
+#include "game/data/Find.h"
 #include "game/data/items/RerollScreen.h"
 #include "game/data/items/UpgradeItemsData.h"
 #include "game/meta/heroes/equipment/ItemTexts.h"
@@ -26,21 +27,16 @@ void UpgradeItemParameterDrawer::DrawParameters(Shared<UpgradeItem> item) {
 
 void UpgradeItemParameterDrawer::DrawParametersWithNextValue(Shared<UpgradeItem> item, int additionalLvl) {
     Clear();
-    upgradeableParameters.clear();
+    const std::vector<std::string> raised = plannedLevelUp.UpgradeableParameters(*item, additionalLvl);
     const LvlBonus gain = UpgradeItemsData::SumOfLvlBonuses(item->changeables.lvlCurrent, additionalLvl);
     for (const UpgradeItemModifier* modifier : ListedModifiers(*item)) {
-        const bool isMain = modifier->mainOf == item->itemType;
-        if (isMain) upgradeableParameters.push_back(modifier->name);
-        const bool isChosen = !bonusParameterComes && modifier->name == secondaryParameterToUpgrade;
         const Ref<DeployableParamValue> value = AddRow(*item, *modifier);
-        if ((isMain || isChosen) && modifier->group != ModifierGroup::COOLDOWN)
+        if (Contains<std::string>(raised, modifier->name) && modifier->group != ModifierGroup::COOLDOWN)
             value->SetNext("+ " + modifier->TextOf(modifier->IsFlat() ? gain.flat : gain.percentage));
         else value->HideNext();
     }
-    if (!secondaryParameterToUpgrade.empty()) upgradeableParameters.push_back(secondaryParameterToUpgrade);
-    if (!bonusParameterComes || bonusParameterAddOnUpgrade.empty()) return;
-    upgradeableParameters.push_back(bonusParameterAddOnUpgrade);
-    Log::Message(bonusParameterAddOnUpgrade);
+    if (!Contains(raised, plannedLevelUp.bonusParameterAddOnUpgrade)) return;
+    Log::Message(plannedLevelUp.bonusParameterAddOnUpgrade);
     AddRow("New stat ", "+1", Mark::New)->HideNext();
 }
 
@@ -55,12 +51,6 @@ void UpgradeItemParameterDrawer::DrawParametersWithRerollOption(Shared<UpgradeIt
 void UpgradeItemParameterDrawer::Clear() {
     for (const Ref<SceneObject>& column : {parameterNameTr, parameterValueTr, parameterRerollButtonTr})
         if (column) column->DestroyChildren();
-}
-
-void UpgradeItemParameterDrawer::ForgetPlannedLevelUp() {
-    bonusParameterComes = false;
-    bonusParameterAddOnUpgrade = secondaryParameterToUpgrade = "";
-    upgradeableParameters.clear();
 }
 
 int UpgradeItemParameterDrawer::GetAdditionalValueFlat(Shared<UpgradeItem> item, int additionalLvl) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Common.h"
+#include "game/meta/heroes/equipment/LevelUpPlan.h"
 
 namespace GVLEngine::Data {
 struct UpgradeItem;
@@ -11,25 +12,20 @@ class DeployableParamValue;
 
 namespace GVLEngine::LocationStage::Heroes {
 
-// Lists an item's modifiers in two or three columns; each view replaces the one before. It also keeps what the planned
-// level-up is to raise.
+// Lists an item's modifiers in two or three columns; each view replaces the one before.
 class UpgradeItemParameterDrawer : public Component {
 public:
     Ref<SceneObject> parameterNamePrefab, parameterValuePrefab, rerollButtonPrefab, disabledRerollButtonPrefab;
     Ref<SceneObject> parameterNameTr, parameterValueTr;
     Ref<SceneObject> parameterRerollButtonTr;  // for the reroll view only
 
-    // ---- the planned level-up; modifiers go by their names
-    bool bonusParameterComes = false;  // it adds a modifier, instead of raising a second one
-    std::string bonusParameterAddOnUpgrade, secondaryParameterToUpgrade;
-    std::vector<std::string> upgradeableParameters;  // all that it raises, as of the latest view with next values
+    LevelUpPlan plannedLevelUp;
 
     void DrawParameters(Shared<Data::UpgradeItem> item);
     void DrawParametersWithNextValue(Shared<Data::UpgradeItem> item, int additionalLvl);
     // The buttons reroll through the `RerollScreen` above this object.
     void DrawParametersWithRerollOption(Shared<Data::UpgradeItem> item);
     void Clear();
-    void ForgetPlannedLevelUp();
 
     // What this many levels above its own add to a modifier of the item.
     static int GetAdditionalValueFlat(Shared<Data::UpgradeItem> item, int additionalLvl);

@@ -38,8 +38,7 @@ void UpgradeItemSelectionHolder::Init(Shared<Data::UpgradeItem> item, Ref<Upgrad
 void UpgradeItemSelectionHolder::OnSelect() {
     if (!upgradeItem) return;
     upgradeItemsUIBehaviourRef->TryPutItemIntoNextUpgradeSlot(upgradeItem);
-    if (upgradeItemsUIBehaviourRef->selectedItem == upgradeItem) return;
-    upgradeItemsUIBehaviourRef->SelectItem(upgradeItem);
+    if (upgradeItemsUIBehaviourRef->selectedItem != upgradeItem) upgradeItemsUIBehaviourRef->SelectItem(upgradeItem);
     if (!std::exchange(upgradeItem->changeables.isNew, false)) return;
     newFlagGO->SetActive(false);
     SaveChangeables(upgradeItem);

@@ -100,7 +100,7 @@ void UpgradeItemUpgradingPanel::ClearSlotTip() { Destroy(slotClickTipGO); }
 void UpgradeItemUpgradingPanel::OnUpgrade() {
     if (std::exchange(isInUpgradingProcess, true)) return;
     UpgradeItemsLayerBehaviour& layer = *UpgradeItemsLayerBehaviour::SharedInstance;
-    layer.ReDraw(upgradeableItem);  // which lists the modifiers that will grow
+    layer.ReDraw(upgradeableItem);  // another one may be selected
     // The layer runs it, since it hides this panel on the way.
     layer.StartRoutine(layer.DoUpgrade(upgradeableItem, additionalLvl, totalPoints, currentUpgradeCost));
 }

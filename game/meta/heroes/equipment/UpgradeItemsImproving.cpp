@@ -92,9 +92,8 @@ bool UpgradeItemsLayerBehaviour::IsLevelling() const { return upgradePanelGO->Is
 void UpgradeItemsLayerBehaviour::OnUpgrade() {
     PlayUISound("Click3");
     if (!selectedItem || IsAtMaxLevel(*selectedItem)) return;
-    UpgradeItemParameterDrawer& plan = *parameterDrawer;
-    plan.bonusParameterComes = std::ssize(ListedModifiers(*selectedItem)) < mostModifiers && Random::Int(0, 2) == 0;
-    if (plan.bonusParameterComes) {
+    LevelUpPlan& plan = parameterDrawer->plannedLevelUp;
+    if (std::ssize(ListedModifiers(*selectedItem)) < mostModifiers && Random::Int(0, 2) == 0) {
         plan.bonusParameterAddOnUpgrade = GetRandomVariableNameFromNonExisting(selectedItem);
         Log::Message("Uj parameter: " + plan.bonusParameterAddOnUpgrade);
     } else {
@@ -115,7 +114,7 @@ void UpgradeItemsLayerBehaviour::ClosePanel() {
 
 void UpgradeItemsLayerBehaviour::ForgetLevelUp() {
     upgradingPanel->isInUpgradingProcess = false;
-    parameterDrawer->ForgetPlannedLevelUp();
+    parameterDrawer->plannedLevelUp = {};
 }
 
 void UpgradeItemsLayerBehaviour::TryPutItemIntoNextUpgradeSlot(Item item) { PutIntoSlot(item, true); }
@@ -143,7 +142,8 @@ Routine UpgradeItemsLayerBehaviour::DoUpgrade(Item item, int additionalLvl, int 
         co_return;
     }
     for (const Item& givenUp : upgradingPanel->SlottedItems()) Discard(givenUp);
-    const std::vector<Change> changes = Raise(item, parameterDrawer->upgradeableParameters, additionalLvl);
+    const std::vector<std::string> raised = parameterDrawer->plannedLevelUp.UpgradeableParameters(*item, additionalLvl);
+    const std::vector<Change> changes = Raise(item, raised, additionalLvl);
     item->changeables.currentPoints = totalPoints;
     TrySave(&GameSaveManager::SavePlayerDataToFirestore);
     TrySave(&GameSaveManager::SaveUpgradeItemWithoutDateDataToFirestore, item);

@@ -94,11 +94,11 @@ void UpgradeItemsLayerBehaviour::Init() {
 }
 
 void UpgradeItemsLayerBehaviour::ReDraw(Item select) {
-    if (select) SelectItem(select);
     const ItemFilters filters{currentTypeFilter, currentParameterFilter, currentCollectionFilter};
     listedItems.clear();
     for (const Item& item : Inventory())
         if (filters.Keeps(*item)) listedItems.push_back(item);
+    if (select) SelectItem(select);  // whose buttons depend on what is listed
 
     noItemGO->SetActive(listedItems.empty());
     selectedItemGO->SetActive(!listedItems.empty());
