@@ -35,6 +35,7 @@ void LocationUILayerControl::Close() {
 
 void LocationUILayerControl::CloseWithDestroy() {
     if (std::exchange(isClosing, true)) return;
+    SetAllButtonsInactiveExceptForThis(nullptr);  // a second touch may come within this frame
     PlayUISound("Click3");
     if (LocationUIManager::SharedInstance) LocationUIManager::SharedInstance->ForgetLayer(object);
     StartRoutine(DestroyNextFrame());
@@ -55,16 +56,21 @@ Routine LocationUILayerControl::DestroyNextFrame() {
 }
 
 void LocationUILayerControl::SetAllButtonsInactiveExceptForThese(const std::vector<Ref<Button>>& buttons) {
-    for (const Ref<Toggle> toggle : object->GetAllInChildren<Toggle>(true)) toggle->interactable = false;
-    for (const Ref<Button> button : object->GetAllInChildren<Button>(true))
-        button->interactable = std::ranges::find(buttons, button) != buttons.end();
+    SetAllButtonsActive();
+    for (const Ref<Toggle> toggle : object->GetAllInChildren<Toggle>(true)) Lock(toggle);
+    for (const Ref<Button> button : object->GetAllInChildren<Button>(true)) {
+        if (std::ranges::find(buttons, button) == buttons.end()) Lock(button);
+        else button->interactable = true;
+    }
     for (const auto bindings : object->GetAllInChildren<DisableEventTrigger>(true)) bindings->DisableInteractivity();
 }
 
-// Also what has been hidden since it was locked.
+void LocationUILayerControl::Lock(Ref<engine::Control> control) {
+    if (std::exchange(control->interactable, false)) locked.Add(control);
+}
+
 void LocationUILayerControl::SetAllButtonsActive() {
-    for (const Ref<Toggle> toggle : object->GetAllInChildren<Toggle>()) toggle->interactable = true;
-    for (const Ref<Button> button : object->GetAllInChildren<Button>()) button->interactable = true;
+    for (const Ref<engine::Control> control : std::exchange(locked, {})) control->interactable = true;
     for (const auto bindings : object->GetAllInChildren<DisableEventTrigger>()) bindings->EnableInteractivity();
 }
 

@@ -1,4 +1,5 @@
 #include "engine/content/Content.h"
+#include "engine/input/Pointer.h"
 #include "engine/ui/Text.h"
 #include "game/data/campaign/AdventureData.h"
 #include "game/data/campaign/LocationData.h"
@@ -18,6 +19,7 @@ using namespace GVLEngine;
 using namespace GVLEngine::Data;
 using LocationStage::Adventures::AdventureCardBehaviour;
 using LocationStage::Adventures::AdventuresLayerBehaviour;
+using LocationStage::Locations::LocationCardBehaviour;
 
 namespace {
 
@@ -165,7 +167,12 @@ TEST_F(Adventures, StartingOneLeadsToItsLocationAndOpensItForTravel) {
     EXPECT_EQ(Record("campaign/Nightfall")->saveables.missionStatus, MapItemStatus::UNLOCKED);
 
     Open("LocationsBtn");
-    Tap("Enter", Shell().locationsLayerGO->GetInChildren<LocationStage::Locations::LocationCardBehaviour>()->object);
+    for (const auto card : Shell().locationsLayerGO->GetAllInChildren<LocationCardBehaviour>()) {
+        const Vector2 enter = ReachFor("Enter", card->object).point;
+        Pointer::Press(enter);
+        Pointer::Release(enter);
+    }
+    Frames();
     WaitUntilUsable();
     EXPECT_EQ(Place(), "Harbourside");
     Open();

@@ -102,7 +102,10 @@ TEST_F(HeroScreens, AFourthHeroReplacesTheOneInFront) {
     const auto soap = Save().upgradeItemsData->GenerateUpgradeItem(UpgradeItemRarity::COMMON, true);
     static_cast<UpgradeItemModifiers&>(*soap) = {.flatHpMod = 10};
     soap->changeables.ownerHeroName = "Aiden";
+    Hero("Ziro").status = UnitStatus::UNLOCKED_NEW;
     Open("SurvivorsBtn");
+    Do("Roster/Ziro");
+    EXPECT_EQ(Hero("Ziro").status, UnitStatus::UNLOCKED) << "though he was selected from the start";
     Look("Heroes");
     Tap("Squad/Next");
     Tap("Squad/Remove");  // refused while it turns
@@ -142,6 +145,15 @@ TEST_F(HeroScreens, AnEmptiedSquadCanBeFilledAgain) {
         EXPECT_EQ(Front(), name);
     }
     EXPECT_THAT(Squad(), ElementsAre("Harper", "Aiden"));
+
+    Do("Roster/Ziro");
+    const Vector2 harper = ReachFor("Roster/Harper").point;
+    Tap("Take");
+    Frames(3);
+    Pointer::Press(harper);
+    Pointer::Release(harper);
+    Play(1);
+    EXPECT_EQ(Selected(), Front()) << "the carousel was still turning";
 }
 
 TEST_F(HeroScreens, SkillsCostACoinAndCashAndAResetGivesMostOfItBack) {
@@ -170,6 +182,14 @@ TEST_F(HeroScreens, SkillsCostACoinAndCashAndAResetGivesMostOfItBack) {
     EXPECT_EQ(Cash(), 850 + 120);
     EXPECT_EQ(Hero("Ziro").xpCoinNum, 3);
     EXPECT_EQ(Hero("Ziro").baseWeaponLvl + Hero("Ziro").special2WeaponLvl, 2);
+}
+
+TEST_F(HeroScreens, ATapOnAnySkillTakesTheHintsAway) {
+    Save().globalLearningData->GetPhase(GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_CHOOSE_SKILL)->hasLearned = false;
+    Open("SurvivorsBtn");
+    EXPECT_THAT(Texts(), Contains("Tap to see"));
+    Do("Basic");  // the one that is chosen already
+    EXPECT_THAT(Texts(), testing::Not(Contains("Tap to see")));
 }
 
 TEST_F(HeroScreens, EverySkillOfEveryHeroFitsOnItsTopLevel) {
@@ -246,14 +266,17 @@ TEST_F(HeroScreens, AHeroOfTheLadderExplainsHisSignsAndLeadsThereWhenHisStarsAre
     ExpectScreenFits(HeroesLayerBehaviour::SharedInstance->unlockedHeroDetailWindowGO);
     Do("Collect");
     EXPECT_TRUE(Shell().starRewardLayerGO && !Shell().heroesLayerGO);
+    EXPECT_TRUE(Shell().mapGO->IsActive());
     CloseLayer();
     EXPECT_TRUE(CanTap("SurvivorsBtn"));
 }
 
 TEST_F(HeroScreens, TheGarageSellsLevelsOfThreeTracksAndRefundsThem) {
     Open("GarageBtn");
-    Shell().garageLayerGO->Get<LocationStage::LocationUILayerControl>()->SetAllButtonsActive();  // like a coach
-    Frames();
+    const auto controls = Shell().garageLayerGO->Get<LocationStage::LocationUILayerControl>();
+    controls->SetAllButtonsInactiveExceptForThis(nullptr);
+    EXPECT_FALSE(CanTap("Upgrade"));
+    controls->SetAllButtonsActive();
     EXPECT_FALSE(CanTap("Reset"));
     for (const char* control : {"Upgrade", "Upgrade", "Rira", "Upgrade"}) Do(control);
     Look("Rira");

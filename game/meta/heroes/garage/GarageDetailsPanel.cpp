@@ -2,7 +2,6 @@
 
 #include "engine/data/Fields.h"
 #include "engine/ui/Text.h"
-#include "engine/ui/controls/Button.h"
 #include "game/data/SceneRecords.h"
 #include "game/data/gear/BusData.h"
 #include "game/data/gear/BusShieldStoreData.h"
@@ -44,11 +43,6 @@ void GarageDetailsPanel::OnFirstFrame() {
     nameText->text = TrackOf(skillType).name;
     SetParameters();
     SetActive(paperFlashGO, true);
-}
-
-// A coach frees all buttons as it leaves, the one for the reset too.
-void GarageDetailsPanel::OnFrame() {
-    if (Level() == 1) resetBtnGO->interactable = false;
 }
 
 void GarageDetailsPanel::ClickResetBtn() {

@@ -10,7 +10,6 @@ public:
     GarageSkillType skillType{};
 
     void OnFirstFrame() override;
-    void OnFrame() override;
 
     void Upgrade() { TryUpgrade(); }
     void ClickResetBtn();

@@ -64,13 +64,15 @@ void HeroThumb::OnClickWithoutRotate() { TrySelect(); }
 bool HeroThumb::TrySelect() {
     HeroesLayerBehaviour& screen = *HeroesLayerBehaviour::SharedInstance;
     PlayUISound("Click3");
-    if (isSelected) return false;
     if (IsLocked()) {
         screen.ShowUnlockedHeroDetailWindow(heroData);
         return false;
     }
-    if (Data::PlayersSurvivor(heroData)->saveables.status != UnitStatus::UNLOCKED)
+    if (Data::PlayersSurvivor(heroData)->saveables.status != UnitStatus::UNLOCKED) {
         DataManager::SharedInstance->SurvivorsData()->SetSurvivorStatusByHeroData(heroData, UnitStatus::UNLOCKED);
+        Redraw();
+    }
+    if (isSelected) return false;
     screen.heroInfoPaperBehaviour->HideOutsiderWindow();
     screen.SetAllThumbUnselected();
     SetSelected(true);

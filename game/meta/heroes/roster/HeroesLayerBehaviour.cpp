@@ -80,7 +80,6 @@ void HeroesLayerBehaviour::ShowUnlockedHeroDetailWindow(Ref<Data::HeroData> hero
 void HeroesLayerBehaviour::CloseUnlockedHeroDetailWindow() {
     Destroy(unlockedHeroDetailWindowGO);
     Get<LocationUILayerControl>()->SetAllButtonsActive();
-    if (GetSelected()) heroInfoPaperBehaviour->skillSelector->RefreshHeroResetBtn();
 }
 
 void HeroesLayerBehaviour::ShowHeroResetConfirmationWindow() {

@@ -27,7 +27,7 @@ namespace GVLEngine::LocationStage::Heroes {
 FIELDS(SkillSelector, upgradeCostData, baseToggle, special1Toggle, special2Toggle, baseSkillLvlText,
        special1SkillLvlText, special2SkillLvlText, skillNameText, skillDescText, upgradePriceTxt, sheet, upgradePriceGO,
        upgradeBtn, heroUpgradeRulesLabelGO, resetHeroBtnGO)
-OPERATIONS(SkillSelector, UpgradeSkill, ClickResetHeroBtn)
+OPERATIONS(SkillSelector, SkillChooseAction, UpgradeSkill, ClickResetHeroBtn)
 
 namespace {
 
@@ -56,13 +56,8 @@ void ShowIcons(Toggle& toggle, Ref<Picture> off, Ref<Picture> on) {
 void SkillSelector::OnWake() {
     for (const Ref<Toggle>& toggle : {baseToggle, special1Toggle, special2Toggle})
         toggle->onChange.Add(this, [this](bool isOn) {
-            if (isOn) SkillChooseAction();
+            if (isOn) RefreshSkill();
         });
-}
-
-// A coach frees all buttons as it leaves, the one for the reset too.
-void SkillSelector::OnFrame() {
-    if (Hero() && resetHeroBtnGO->interactable) RefreshHeroResetBtn();
 }
 
 void SkillSelector::Refresh(Ref<Data::HeroData> hero) {
@@ -106,7 +101,6 @@ int SkillSelector::ChosenSkill() const { return special1Toggle->IsOn() ? 1 : spe
 
 void SkillSelector::SkillChooseAction() {
     PlayUISound("Click3");
-    RefreshSkill();
     Learn(LOCATIONS_WAIT_FOR_CHOOSE_SKILL);
 }
 

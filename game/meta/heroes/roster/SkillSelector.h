@@ -24,13 +24,12 @@ public:
     Ref<Button> resetHeroBtnGO;
 
     void OnWake() override;
-    void OnFrame() override;
 
     void Refresh(Ref<Data::HeroData> hero);  // with the basic skill chosen
     void RefreshSkill();                     // the chosen one
     void RefreshHeroResetBtn();
 
-    void SkillChooseAction();
+    void SkillChooseAction();  // a tap on a toggle, the chosen one too
     void UpgradeSkill();
     void NotEnoughCoin();
     void ClickResetHeroBtn();

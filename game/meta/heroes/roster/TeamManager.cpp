@@ -91,7 +91,7 @@ void TeamManager::RemoveFrontMember() { TryRemoveHeroFromTheTeam(GetSelectedHero
 void TeamManager::BringLastToFront() {
     currentAngle = 0;
     Refresh();
-    if (CanRotate()) StartRoutine(Rotating(1, 1));
+    if (CanRotate()) StartRoutine(RotatingWithThumbsLocked(1, 1));
 }
 
 // ---- turning
@@ -103,9 +103,9 @@ void TeamManager::RotateToHero(Ref<Data::HeroData> hero) {
     StartRoutine(RotatingWithThumbsLocked(distance == 1 || distance <= -2 ? -1 : 1));
 }
 
-Routine TeamManager::RotatingWithThumbsLocked(int places) {
+Routine TeamManager::RotatingWithThumbsLocked(int places, float tolerance) {
     Screen().SetAllThumbInactive();
-    co_await Rotating(places);
+    co_await Rotating(places, tolerance);
     co_await NextFrame();
     Log::Message("Újraindítás");
     Screen().SetAllThumbActive();

@@ -48,7 +48,7 @@ private:
     void BringLastToFront();
     Routine Rotating(int places, float tolerance = 0.1f);
     Routine RotatingAndSelecting(int places);
-    Routine RotatingWithThumbsLocked(int places);
+    Routine RotatingWithThumbsLocked(int places, float tolerance = 0.1f);
     TeamMember RefreshTeamMembers();  // answers who is in front
 };
 

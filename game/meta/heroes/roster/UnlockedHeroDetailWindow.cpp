@@ -142,10 +142,7 @@ void UnlockedHeroDetailWindow::ElitePurchase() {
 }
 
 Routine UnlockedHeroDetailWindow::ShowPurchasedHero() {
-    const Ref<SceneObject> window = MakeCopy(Data::PlayersSurvivor(heroData)->unlockUILayerPrefab,
-                                             Events::LocationUIManager::SharedInstance->unlockUILayerTr);
-    while (window) co_await NextFrame();
-    co_await NextFrame();
+    co_await Data::WorldData::ShowUnlockWindow(Data::PlayersSurvivor(heroData)->unlockUILayerPrefab);
     co_await DataManager::SharedInstance->WorldData()->ShowNewlyUnlockedEliteAdventures(heroData);
     HeroesLayerBehaviour::SharedInstance->Refresh();
     Close();

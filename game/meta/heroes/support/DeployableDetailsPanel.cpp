@@ -2,7 +2,6 @@
 
 #include "engine/data/Fields.h"
 #include "engine/ui/Text.h"
-#include "engine/ui/controls/Button.h"
 #include "game/data/Find.h"
 #include "game/data/SaveManagerLink.h"
 #include "game/data/SceneRecords.h"
@@ -41,7 +40,6 @@ void DeployableDetailsPanel::OnFrame() {
     const bool isEquipped = Contains(Records().SupportItemsData()->saveable.usedSupportItems, item->name);
     equipBtn->SetActive(!isEquipped);
     equippedInfoGO->SetActive(isEquipped);
-    resetBtnGO->interactable = Level() > 1 && !DeployablesManager::SharedInstance->onEquipMode;
     SetActive(tapToUpgradeGO, !Records().GlobalLearningData()->HasLearned(firstUpgrade) &&
                                   Records().DeployablesData()->AreThereAnythingToDo());
 }
