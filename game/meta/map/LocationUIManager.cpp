@@ -17,7 +17,6 @@
 #include "game/data/player/PlayerData.h"
 #include "game/data/player/UserNavigationData.h"
 #include "game/meta/economy/daily/ShopPromotionManager.h"
-#include "game/meta/economy/shop/BoxClassTable.h"
 #include "game/meta/economy/shop/ChestOpeningUI.h"
 #include "game/meta/economy/shop/ShopManager.h"
 #include "game/meta/economy/weekly/WeeklyChallengeManager.h"
@@ -166,13 +165,13 @@ void LocationUIManager::OnFrame() {
 // ---- the start
 
 Routine LocationUIManager::StartLocationUI() {
-    const Ref<Data::UserNavigationData> navigation = DataManager::SharedInstance->UserNavigationData();
-    const MapCommand command = navigation->command;
+    // Taken out, or a map that is reached without a mission would obey it again.
+    const MapCommand command =
+        std::exchange(DataManager::SharedInstance->UserNavigationData()->command, MapCommand::NO_COMMAND);
     if (command == MapCommand::NO_COMMAND_FROM_APP_START) co_return;
 
     std::vector<Task<>> weeklyChecks;
-    if (command == MapCommand::GO_TO_WEEKLY_EVENT_LOBBY) navigation->command = MapCommand::NO_COMMAND;
-    else weeklyChecks = StartWeeklyChecks();
+    if (command != MapCommand::GO_TO_WEEKLY_EVENT_LOBBY) weeklyChecks = StartWeeklyChecks();
 
     co_await StartRoutine(Map::LocationManager::SharedInstance->UpdateMissionAndRewardPins(false));
     if (command == MapCommand::NO_COMMAND) co_await ShowOffers();
@@ -268,13 +267,14 @@ void LocationUIManager::ShowMapContent(bool shown) {
 void LocationUIManager::ShowLayer(MenuLayer layer) {
     const LayerRow& shown = RowOf(layer);
     ClickManager::SetControlMode(ControlMode::REMOTE);
-    if (shown.treatment & HidesMap) ShowMapContent(false);
     for (const LayerRow& other : layers) {
         // The items are also opened from a hero's slot.
         const bool staysBeneath = layer == MenuLayer::UpgradeItems && &other == &RowOf(MenuLayer::Heroes);
         if (shown.treatment & other.treatment & ClosedByOthers && !staysBeneath) Destroy(this->*other.open);
     }
     this->*shown.open = MakeCopy(this->*shown.prefab, this->*shown.parent);
+    ShowMapContent(
+        std::ranges::none_of(layers, [&](const LayerRow& row) { return row.treatment & HidesMap && this->*row.open; }));
 }
 
 void LocationUIManager::ShowUpgradeItems(Heroes::UpgradeItemSearchFilterType filter,
@@ -387,12 +387,6 @@ void LocationUIManager::HideExternalWaiterUI() { SetActive(externalWaiterUIGO, f
 
 void LocationUIManager::HideExternalWaiterUIStatusInfo() {
     externalWaiterUIGO->Get<ExternalWaiterUI>()->HideStatusInfo();
-}
-
-bool LocationUIManager::HaveBoxCanBeOpened() const {
-    return std::ranges::any_of(Shop::BoxClassTable::All(), [](const Shop::BoxClass& box) {
-        return Player().GetBoxCount(box.lootBoxClass) > 0 && box.HasKeys();
-    });
 }
 
 }  // namespace GVLEngine::LocationStage::Events

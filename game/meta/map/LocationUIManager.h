@@ -128,8 +128,6 @@ public:
     void ShowExternalWaiterUI();
     void HideExternalWaiterUI();
     void HideExternalWaiterUIStatusInfo();
-
-    bool HaveBoxCanBeOpened() const;
     DESCRIBED
 
 private:

@@ -20,6 +20,7 @@
 #include "game/meta/map/UnlockableFeatureBtnBehaviour.h"
 #include "game/meta/wallet/CurrencyUIPanel.h"
 #include "game/meta/wallet/Wallet.h"
+#include "game/startup/settings/GVLReviewManager.h"
 #include "game/startup/settings/SettingsUI.h"
 #include "services/cloud/LocalAnalytics.h"
 #include "services/phone/LocalReachability.h"
@@ -234,13 +235,19 @@ TEST_F(MapShell, ADragMovesTheMapAndOpensNoPinNorDoesATouchUnderTheSettings) {
     EXPECT_TRUE(SceneObject::FindByName("MissionWindow"));
 }
 
-TEST_F(MapShell, TheEndOfAWeeklyMissionOpensItsLayerOnce) {
+TEST_F(MapShell, TheEndOfAMissionOpensTheWeeklyLayerOrAsksForAReviewOnce) {
     ArriveAfter(1);
-    DataManager::SharedInstance->UserNavigationData()->command = MapCommand::GO_TO_WEEKLY_EVENT_LOBBY;
+    MapCommand& command = DataManager::SharedInstance->UserNavigationData()->command;
+    command = MapCommand::GO_TO_WEEKLY_EVENT_LOBBY;
     Arrive();
     EXPECT_TRUE(Shell().weeklyEventLayerGO);
+    command = MapCommand::SHOW_REVIEW_WINDOW;
     Arrive();
     EXPECT_FALSE(Shell().weeklyEventLayerGO);
+    const auto review = LocationStage::Review::GVLReviewManager::SharedInstance;
+    EXPECT_TRUE(review->instantiatedWindow);
+    Arrive();  // as from a cutscene that is seen again
+    EXPECT_FALSE(review->instantiatedWindow);
 }
 
 TEST_F(MapShell, WhoLacksACurrencyIsToldMoreAsTheStarsGrow) {

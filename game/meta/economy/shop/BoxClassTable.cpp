@@ -24,8 +24,6 @@ constexpr BoxClass classes[] = {
 
 bool BoxClass::HasKeys() const { return Wallet::Balance(key) >= keyCount; }
 
-std::span<const BoxClass> BoxClassTable::All() { return classes; }
-
 const BoxClass* BoxClassTable::Find(Data::LOOTBOX_CLASS lootBoxClass) {
     const auto found = std::ranges::find(classes, lootBoxClass, &BoxClass::lootBoxClass);
     return found == std::end(classes) ? nullptr : found;

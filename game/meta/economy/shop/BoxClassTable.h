@@ -2,8 +2,6 @@
 #include "game/data/items/UpgradeItem.h"
 #include "game/data/player/PlayerData.h"
 
-#include <span>
-
 namespace GVLEngine::Shop {
 
 // What a class of boxes costs, and what it holds.
@@ -26,7 +24,6 @@ struct BoxClass {
 
 namespace BoxClassTable {
 
-std::span<const BoxClass> All();
 const BoxClass* Find(Data::LOOTBOX_CLASS lootBoxClass);  // none for NONE
 
 }  // namespace BoxClassTable
