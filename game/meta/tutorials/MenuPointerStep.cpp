@@ -7,12 +7,16 @@
 
 namespace GVLEngine::LocationStage::Tutorials {
 
-DERIVED_FIELDS(MenuPointerStep, PointerStep)
+DERIVED_FIELDS(MenuPointerStep, PointerStep, missionRequirement)
 DERIVED_FIELDS(HeroesBtnTutorialTrigger, MenuPointerStep)
-DERIVED_FIELDS(ClickStarRewardMenuTutorialTrigger, MenuPointerStep, missionRequirement)
+DERIVED_FIELDS(ClickStarRewardMenuTutorialTrigger, MenuPointerStep)
 DERIVED_FIELDS(ClickStarRewardMenuTutorialTrigger2, MenuPointerStep)
 DERIVED_FIELDS(ClickAdventuresMenuTutorialTrigger, MenuPointerStep)
 DERIVED_FIELDS(ClickSupportItemsMenuTutorialTrigger, MenuPointerStep)
+
+bool MenuPointerStep::CheckDependencies() {
+    return PointerStep::CheckDependencies() && (!missionRequirement || HasResult(missionRequirement));
+}
 
 void MenuPointerStep::CheckCompletion() {
     if (Layer() || !IsMenuCovered()) KeepLocked();
@@ -45,10 +49,6 @@ Ref<SceneObject> HeroesBtnTutorialTrigger::Layer() const { return Shell().heroes
 // ---- the star rewards
 
 Ref<SceneObject> ClickStarRewardMenuTutorialTrigger::Layer() const { return Shell().starRewardLayerGO; }
-
-bool ClickStarRewardMenuTutorialTrigger::CheckDependencies() {
-    return MenuPointerStep::CheckDependencies() && HasResult(missionRequirement);
-}
 
 Ref<SceneObject> ClickStarRewardMenuTutorialTrigger2::Layer() const { return Shell().starRewardLayerGO; }
 

@@ -7,6 +7,9 @@ namespace GVLEngine::LocationStage::Tutorials {
 // of the map frees all buttons for a frame, and a layer opened then could never be closed under the lock.
 class MenuPointerStep : public PointerStep {
 public:
+    Ref<Data::MissionData> missionRequirement;  // it waits for a result of this one, if any
+
+    bool CheckDependencies() override;
     void CheckCompletion() override;
     DESCRIBED
 
@@ -31,9 +34,6 @@ class ClickStarRewardMenuTutorialTrigger : public MenuPointerStep {
     Ref<SceneObject> Layer() const override;
 
 public:
-    Ref<Data::MissionData> missionRequirement;
-
-    bool CheckDependencies() override;
     DESCRIBED
 };
 

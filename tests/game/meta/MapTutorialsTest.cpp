@@ -16,6 +16,7 @@
 #include "game/meta/missions/LocationManager.h"
 #include "game/meta/rewards/StarRewardsGUIBehaviour.h"
 #include "game/meta/tutorials/Gates.h"
+#include "game/startup/ui/tutorial/HandCursor.h"
 #include "tests/kit/Interface.h"
 #include "tests/kit/Map.h"
 
@@ -73,6 +74,9 @@ protected:
     }
     void FollowTheFirstVisit() {
         HaveWon({});
+        Arrive();
+        Play(1);
+        EXPECT_FALSE(Shell().tutorialEventsGO->GetInChildren<Utils::HandCursor>(true)) << "nothing is earned yet";
         Save().survivorsData->GetSurvivorByHeroName("Ziro")->saveables.status = UnitStatus::UNLOCKED_NEW_UNSEEN;
         Win("campaign/DayOne");
         EXPECT_THAT(Arrive(), ElementsAre("Ziro", "Harper"));
