@@ -17,8 +17,9 @@ public:
     DESCRIBED
 };
 
-// The root of the unit whose hit box this is; none for any other collider.
-Ref<SceneObject> UnitOf(const Collider& collider);
+// All three give nothing for a collider that is no hit box.
+Ref<BulletCollider> HitBoxOf(const Collider& collider);
+Ref<SceneObject> UnitOf(const Collider& collider);   // its root
 Ref<SceneObject> EnemyOf(const Collider& collider);  // the same, for hit boxes of the type ENEMY only
 
 }  // namespace GVLEngine::Entity::Hero::Weapon

@@ -7,10 +7,6 @@
 
 namespace GVLEngine::Entity::Hero::Weapon {
 
-Ref<BulletCollider> HitBoxOf(const Collider& collider) {
-    return collider.object->Tag() == "BulletCollider" ? collider.Get<BulletCollider>() : nullptr;
-}
-
 std::vector<Ref<BulletCollider>> HitBoxesOnRay(Vector2 origin, Vector2 direction, float range) {
     std::vector<Ref<BulletCollider>> hitBoxes;
     for (const engine::RayHit& hit :

@@ -15,7 +15,4 @@ Ref<SceneObject> ObjectOnRay(Vector2 apex, Vector2 direction, float range, int d
 // The hit boxes on a ray, the nearest first.
 std::vector<Ref<BulletCollider>> HitBoxesOnRay(Vector2 origin, Vector2 direction, float range);
 
-// None when the collider is no hit box.
-Ref<BulletCollider> HitBoxOf(const Collider& collider);
-
 }  // namespace GVLEngine::Entity::Hero::Weapon

@@ -66,6 +66,7 @@ protected:
     template <class T>
     Ref<T> AddThing(Vector2 position, WeaponTargetType type) {
         const Ref<SceneObject> object = SceneObject::Make("thing");
+        object->SetTag("BulletCollider");
         object->SetPosition(position);
         object->layer = Layers::Find("Enemies");
         const Ref<T> thing = object->Add<T>();
