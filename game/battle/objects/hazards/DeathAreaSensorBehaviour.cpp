@@ -34,7 +34,8 @@ void DeathAreaSensorBehaviour::OnAreaLeave(Collider& other) { entityStepin.Remov
 
 void DeathAreaSensorBehaviour::OnFrame() {
     if (!isSensorActive) return;
-    if (elapsedTime > damageTime) {
+    // With nobody inside the beat stays due, so that whoever comes next is struck at once.
+    if (elapsedTime > damageTime && !entityStepin.IsEmpty()) {
         for (const Ref<SceneObject> unit : entityStepin) Hurt(*unit);
         elapsedTime = 0;
     }

@@ -206,6 +206,16 @@ TEST_F(Hazard, AnElectricFloorHurtsWhileItIsOnAndForgetsWhoLeftWhileItWasOff) {
     EXPECT_EQ(leaves->stamina, 90);
 }
 
+TEST_F(Hazard, AFloorThatWasLongEmptyStrikesWhoeverComesAtOnceAndThenAtItsBeat) {
+    Add("hazards/ElectricFloor");
+    Play(3);
+    const auto hero = AddHero({1, 0});
+    Play(0.1f);
+    EXPECT_EQ(hero->stamina, 90);
+    Play(0.3f);
+    EXPECT_EQ(hero->stamina, 90);
+}
+
 TEST_F(Hazard, AnAreaForOneTypeOfHeroSparesTheOthers) {
     const auto sensor = Add("hazards/ElectricFloor")->Get<DeathAreaSensorBehaviour>();
     sensor->onlySpecificTypeOfHeroes = true;
@@ -219,8 +229,11 @@ TEST_F(Hazard, AnAreaForOneTypeOfHeroSparesTheOthers) {
 }
 
 TEST_F(Hazard, PooledBurningGroundCountsFramesAndStartsAfresh) {
-    const Data::UniquePowerUpParameters fire{.effectDuration = 2, .postAttackDamageType = Data::DamageType::FIRE_DAMAGE,
-                                             .postAttack = 5, .postAttackReloadTime = 0.5f, .postAttackDuration = 0.8f};
+    const Data::UniquePowerUpParameters fire{.effectDuration = 2,
+                                             .postAttackDamageType = Data::DamageType::FIRE_DAMAGE,
+                                             .postAttack = 5,
+                                             .postAttackReloadTime = 0.5f,
+                                             .postAttackDuration = 0.8f};
     const Ref<SceneObject> ground = ShowPooled("BurningGround", {});
     ground->Get<ImpactBurnAreaBehaviour>()->SetParameters(fire);
     const auto zombie = ZombieAt(0.5f);
