@@ -12,13 +12,13 @@ using Data::HeroData;
 using Data::HeroType;
 using Entity::Hero::HeroAIBehaviour;
 
-ENUM(USAGE_TYPE, WORKING, DESTROYING, COLLECTING, DESTROYING_FOR_ALL, WORKING_FOR_ALL, COLLECTING_FOR_ALL)
+ENUM(USAGE_TYPE, WORKING, DESTROYING, COLLECTING, DESTROYING_FOR_ALL, WORKING_FOR_ALL, COLLECTING_FOR_ALL, PRESENCE)
 FIELDS(UsageSensorBehaviour, usageType, onlySpecificTypeOfHeroes, allowableHeroType)
 
 namespace {
 
 struct Usage {
-    bool HeroAIBehaviour::*flag;
+    bool HeroAIBehaviour::*flag = nullptr;
     Ref<Sound> HeroData::*line = nullptr;
     bool showsGear = false;
 };
@@ -31,6 +31,7 @@ const Usage& UsageOf(USAGE_TYPE type) {
         {.flag = &HeroAIBehaviour::isInDestroyingForAllArea, .showsGear = true},
         {.flag = &HeroAIBehaviour::isInWorkingForAllArea, .showsGear = true},
         {.flag = &HeroAIBehaviour::isInCollectingForAllArea, .showsGear = true},
+        {},
     };
     return usages[static_cast<int>(type)];
 }
@@ -58,7 +59,7 @@ void UsageSensorBehaviour::OnAreaEnter(Collider& other) {
     if (other.object->Tag() != "Hero") return;
     heroesStepin.AddOnce(other.object);
     const Ref<HeroAIBehaviour> hero = other.Get<HeroAIBehaviour>();
-    if (!hero || heroesStepin.Count() != 1) return;
+    if (!hero || heroesStepin.Count() != 1 || usageType == USAGE_TYPE::PRESENCE) return;
     if (onlySpecificTypeOfHeroes && !IsOfType(*hero, allowableHeroType)) return;
     HandleHeroEntry(hero);
     if (!onlySpecificTypeOfHeroes) Say(*hero, &HeroData::moveToActionSound);
@@ -98,7 +99,7 @@ Ref<HeroAIBehaviour> UsageSensorBehaviour::GetRiraIfItsHere() const {
 
 void UsageSensorBehaviour::SetFlag(HeroAIBehaviour& hero, bool on) {
     const Usage& usage = UsageOf(usageType);
-    hero.*usage.flag = on;
+    if (usage.flag) hero.*usage.flag = on;
     if (usage.showsGear) SetActive(hero.gearIconGO, on);
     if (usageType != USAGE_TYPE::DESTROYING_FOR_ALL) return;
     const Ref<DestructibleBehaviour> target = on ? GetInParents<DestructibleBehaviour>() : nullptr;

@@ -7,7 +7,15 @@ class HeroAIBehaviour;
 
 namespace GVLEngine {
 
-enum class USAGE_TYPE { WORKING, DESTROYING, COLLECTING, DESTROYING_FOR_ALL, WORKING_FOR_ALL, COLLECTING_FOR_ALL };
+enum class USAGE_TYPE {
+    WORKING,
+    DESTROYING,
+    COLLECTING,
+    DESTROYING_FOR_ALL,
+    WORKING_FOR_ALL,
+    COLLECTING_FOR_ALL,
+    PRESENCE  // only lists the heroes: there is nothing to do for them
+};
 
 // Seconds of work that a hero does in a second.
 float HeroWorkRate(Entity::Hero::HeroAIBehaviour& hero);
