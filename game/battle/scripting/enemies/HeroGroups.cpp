@@ -22,7 +22,7 @@ bool HeroGroup::DoAllPass() const {
 bool HeroGroupToGivePosionResist::IsHealed(const std::string& heroName) const {
     const Ref<SceneObject> hero = TeamController::SharedInstance->GetHeroByName(heroName);
     const auto effect = hero ? hero->Get<HeroAIBehaviour>()->GetEffectDurationController() : nullptr;
-    return effect && effect->effectType == Entity::Tools::EffectType::POISON_RESIST;
+    return effect && effect->ShownEffect() == Entity::Tools::EffectType::POISON_RESIST;
 }
 
 bool SurvivorGroupToHeal::IsHealed(const std::string& heroName) const {

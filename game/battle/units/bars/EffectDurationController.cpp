@@ -34,6 +34,8 @@ void EffectDurationController::UnInit() {
     object->SetActive(false);
 }
 
+EffectType EffectDurationController::ShownEffect() const { return object->IsActive() ? effectType : EffectType::NONE; }
+
 void EffectDurationController::SetBars(EffectType type) {
     struct Colours {
         EffectType type;
@@ -48,7 +50,7 @@ void EffectDurationController::SetBars(EffectType type) {
         {EffectType::DAMAGE_BOOSTER, {198, 32, 0}, {255, 64, 0}},
         {EffectType::MECHANIC_SUPPORT, {0, 0, 198}, {0, 0, 255}},
     };
-    const auto colour = [](const int (&rgb)[3]) {
+    const auto colour = [](const int(&rgb)[3]) {
         return Colour{static_cast<float>(rgb[0]) / 255, static_cast<float>(rgb[1]) / 255,
                       static_cast<float>(rgb[2]) / 255, 1};
     };

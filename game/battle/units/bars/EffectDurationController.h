@@ -27,6 +27,7 @@ public:
     void Init(float duration, EffectType type);
     void Init(float duration, EffectType type, float strength);
     void UnInit();
+    EffectType ShownEffect() const;  // `effectType` outlives the effect
     void SetBars(EffectType type);
     void SetCreatureType();
     void InitHero();

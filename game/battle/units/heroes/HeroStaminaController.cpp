@@ -55,6 +55,7 @@ static bool IsKeptAlive(const HeroAIBehaviour& hero, float floor) {
 
 static bool IsBlockedBy(EffectType effect, DamageType damageType) {
     switch (effect) {
+        case EffectType::NONE:
         case EffectType::DAMAGE_BOOSTER:
         case EffectType::MECHANIC_SUPPORT: return false;
         case EffectType::POISON_RESIST: return damageType == DamageType::POISON_DAMAGE;
@@ -76,7 +77,7 @@ bool HeroStaminaController::TakeDamage(float damage, DamageType damageType) {
     damage *= ai->heroData->characterParameters.At(level).damageReductionMultiplier;
 
     const Ref<EffectDurationController> effect = ai->GetEffectDurationController();
-    if (effect && effect->object->IsActive() && IsBlockedBy(effect->effectType, damageType)) return false;
+    if (effect && IsBlockedBy(effect->ShownEffect(), damageType)) return false;
     return damage > 0 && DecreaseStamina(damageType, damage);
 }
 

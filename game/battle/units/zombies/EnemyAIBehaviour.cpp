@@ -175,7 +175,7 @@ Ref<EffectDurationController> EnemyAIBehaviour::ShowAfterEffect(EffectType effec
                                                                 const std::string& uniqueShotId) {
     Ref<EffectDurationController> shown;
     for (Ref<EffectDurationController> bar : effectDurationControllerList) {
-        if (bar->effectType != effect || !bar->IsActive()) continue;
+        if (bar->ShownEffect() != effect) continue;
         if (duration > bar->effectDuration) bar->effectDuration = bar->timeLeft = duration;
         else if (duration > bar->timeLeft) bar->timeLeft = duration;
         shown = bar;

@@ -97,13 +97,15 @@ protected:
     static std::string TwoWaves(const std::string& more = "") {
         const std::string pauses = R"("waveDelay": 5, "spawnDelayMin": 1, "spawnDelayMax": 1)";
         return Node("EnemyWavesObjective", more + R"("enemyWaveList": [
-            {"enemyType": "zombies/Slowie", "spawnerGroup": {"spawnerList": ["#A"]}, )" + pauses + R"(},
+            {"enemyType": "zombies/Slowie", "spawnerGroup": {"spawnerList": ["#A"]}, )" +
+                                               pauses + R"(},
             {"enemyType": "zombies/Hardhat", "enemyLevel": 3, "spawnerGroup": {"spawnerList": ["#A", "#B", "#C", "#D"]},
              )" + pauses + "}]");
     }
     static std::string Spawner(const std::string& name, int amount) {
         return R"(, {"name": ")" + name + R"(", "position": [0, 17], "components": [{"EnemySpawner": {
-            "enemyToPool": "zombies/Slowie", "amountToPool": )" + std::to_string(amount) + "}}]}";
+            "enemyToPool": "zombies/Slowie", "amountToPool": )" +
+               std::to_string(amount) + "}}]}";
     }
 };
 
@@ -192,13 +194,14 @@ TEST_P(BossRounds, EachEndsWithItsBossesAndRaisesTheLevel) {
     }
 }
 
-INSTANTIATE_TEST_SUITE_P(, BossRounds, testing::Values(
-    Rounds{R"("bossPeriod": 3, "bossTypes": [{"enemyType": "zombies/Hardhat", "startAmountOfEnemiesMin": 2,
+INSTANTIATE_TEST_SUITE_P(
+    , BossRounds,
+    testing::Values(
+        Rounds{R"("bossPeriod": 3, "bossTypes": [{"enemyType": "zombies/Hardhat", "startAmountOfEnemiesMin": 2,
               "startAmountOfEnemiesMax": 3, "randomizeSpawnerPoints": false, "spawnerID": 0}])",
-           "S1 S1 H1 H1 S2 S2 H2 H2"},
-    Rounds{R"("bossPeriod": 3)", "S1 S1 S2 S2 S3 S3"},
-    Rounds{R"("bossPeriod": 1)", "S1 S1 S1 S1 S1 S1"},
-    Rounds{R"("bossPeriod": 0)", "S1 S1 S1 S1 S1 S1"}));
+               "S1 S1 H1 H1 S2 S2 H2 H2"},
+        Rounds{R"("bossPeriod": 3)", "S1 S1 S2 S2 S3 S3"}, Rounds{R"("bossPeriod": 1)", "S1 S1 S1 S1 S1 S1"},
+        Rounds{R"("bossPeriod": 0)", "S1 S1 S1 S1 S1 S1"}));
 
 TEST_F(Waves, EndlessKindsGrowWithEachRoundUntilTheyAreDeleted) {
     StartWith(Node("EnemyWavesInfinite", R"("isLevelIncrease": true, "initialDelay": 1, "startWaveDelay": 4,
@@ -206,7 +209,8 @@ TEST_F(Waves, EndlessKindsGrowWithEachRoundUntilTheyAreDeleted) {
           {"enemyToPool": "zombies/Slowie", "startAmountToPool": 1, "amountIncreasePerWave": 2, "spawnDelayMin": 1,
            "spawnDelayMax": 1, "spawnDelayMultiplier": 0.5, "spawnPoints": ["#A"]},
           {"enemyToPool": "zombies/Hardhat", "startAmountToPool": 1, "amountIncreasePerWave": 1, "spawnDelayMin": 1,
-           "spawnDelayMax": 1, "spawnPoints": ["#B"]}])") + R"(,
+           "spawnDelayMax": 1, "spawnPoints": ["#B"]}])") +
+              R"(,
         {"name": "Enough", "components": ["GameEventStatus"]},
         {"name": "Stop", "components": [
           {"WaveDeletionTrigger": {"dependencies": ["#Enough"], "waveToDeleteOnCompletion": "#Node"}}]})");
@@ -240,7 +244,8 @@ TEST_F(Waves, ASpawnersNodeCompletesWhenAllItsZombiesAreGone) {
 
 TEST_F(Waves, AnAmbushWaitsForAHeroAndEndsWithItsConversation) {
     StartWith(R"({"name": "Node", "template": "script/Ambush", "position": [8, 0],
-                  "components": [{"EnemySpawnerTriggerArea": {"enemySpawners": ["#Pit"]}}]})" + Spawner("Pit", 2));
+                  "components": [{"EnemySpawnerTriggerArea": {"enemySpawners": ["#Pit"]}}]})" +
+              Spawner("Pit", 2));
     Watch(1);
     EXPECT_TRUE(arrivals.empty());
     Team().GetFirstHero()->SetPosition({8, 0});
@@ -322,15 +327,15 @@ TEST_F(Waves, GroupsOfHeroesMustPassAllAtOnce) {
                {"heroData": "heroes/Ziro"}, {"heroData": "heroes/Harper"},
                {"heroData": "heroes/Mason", "meetLater": true, "startStamina": 10, "heroTr": "#Healed"}])"));
     const auto team = Team::TeamController::SharedInstance;
-    const auto cure = [&](const char* name, bool on) {
-        using Entity::Tools::EffectType;
+    const auto cure = [&](const char* name, float seconds) {
         const auto effect = team->GetHeroByName(name)->Get<HeroAIBehaviour>()->GetEffectDurationController();
-        effect->effectType = on ? EffectType::POISON_RESIST : EffectType::DEFENSE;
-        Frames(3);
+        effect->object->SetActive(true);
+        effect->Init(seconds, Entity::Tools::EffectType::POISON_RESIST);
+        Play(0.2f);
         return Find<HeroGroup>("Cured")->isGroupHealed;
     };
-    EXPECT_FALSE(cure("Ziro", true) || cure("Ziro", false) || cure("Harper", true));
-    EXPECT_TRUE(cure("Ziro", true));
+    EXPECT_FALSE(cure("Ziro", 0.1f) || cure("Harper", 5));
+    EXPECT_TRUE(cure("Ziro", 5));
 
     EXPECT_FALSE(Find<HeroGroup>("Healed")->isGroupHealed);
     const auto mason = team->GetJoinWaitingHeroByName("Mason")->Get<HeroAIBehaviour>();
