@@ -8,13 +8,13 @@
 #include "engine/ui/Text.h"
 #include "game/battle/objects/vision/DestroyableObjectController.h"
 #include "game/battle/objects/vision/RepairableItemController.h"
-#include "game/battle/objects/workplaces/CollectibleRegistry.h"
+#include "game/battle/objects/vision/CollectibleRegistry.h"
 #include "game/startup/audio/AudioManager.h"
 
 namespace GVLEngine::PlayState::Management::GUI::BaseCamp::UI {
 
-FIELDS(BaseCampUIBehaviour, RedEyeCatcher, GreenEyeCatcher, BG_Repair, BG_Collect, BG_CollectFood, BG_Destroy,
-       animator, repairAnimator, destroyAnimator, repairPercentValueText, repairPartsValueText, foodItemValueText,
+FIELDS(BaseCampUIBehaviour, RedEyeCatcher, GreenEyeCatcher, BG_Repair, BG_Collect, BG_CollectFood, BG_Destroy, animator,
+       repairAnimator, destroyAnimator, repairPercentValueText, repairPartsValueText, foodItemValueText,
        destroyPercentValueText, progress, increaseAnimTr, increaseAnimationPrefab, increaseFoodAnimationPrefab)
 EVENTS(BaseCampUIBehaviour, PlayUIChangeSound)
 
@@ -80,9 +80,22 @@ void BaseCampUIBehaviour::OnFrame() {
     if (Destroyables() > 1) ShowCount(destroyPercentValueText, destroyedDestroyableObjects, Destroyables());
 }
 
-void BaseCampUIBehaviour::SetEyeCatchers(bool red, bool green) {
-    SetActive(RedEyeCatcher, red);
-    SetActive(GreenEyeCatcher, green);
+void BaseCampUIBehaviour::OnLateFrame() {
+    SetActive(RedEyeCatcher, hasWaiting && !hasWork);
+    SetActive(GreenEyeCatcher, hasWork);
+    hasProgress ? SetProgressVisibleOn() : SetProgressVisibleOff();
+    hasProgress = hasWork = hasWaiting = false;
+}
+
+void BaseCampUIBehaviour::ShowWork(float percent) {
+    if (!SharedInstance) return;
+    SharedInstance->SetProgressValue(percent);
+    SharedInstance->hasProgress = true;
+    ShowMark(true);
+}
+
+void BaseCampUIBehaviour::ShowMark(bool isWorkedOn) {
+    if (SharedInstance) (isWorkedOn ? SharedInstance->hasWork : SharedInstance->hasWaiting) = true;
 }
 
 void BaseCampUIBehaviour::SetProgressVisibleOn() { SetActive(progress, true); }

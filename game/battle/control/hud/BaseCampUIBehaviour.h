@@ -20,8 +20,12 @@ public:
     void OnWake() override;
     void OnFirstFrame() override;
     void OnFrame() override;
+    void OnLateFrame() override;
 
-    void SetEyeCatchers(bool red, bool green);
+    // For everything that heroes can work on to say in each frame. The bar and the green mark show while anybody is at
+    // work, the red mark while all that is left waits. Without a panel they do nothing.
+    static void ShowWork(float percent);
+    static void ShowMark(bool isWorkedOn);  // without the bar
     void SetProgressVisibleOn();
     void SetProgressVisibleOff();
     void SetProgressValue(float percent);
@@ -40,6 +44,8 @@ public:
 private:
     void StartCollecting(int collected, int total, Ref<SceneObject> background);
     void ShowPlusOne(Ref<SceneObject> original);
+
+    bool hasProgress = false, hasWork = false, hasWaiting = false;  // in this frame
 };
 
 }  // namespace GVLEngine::PlayState::Management::GUI::BaseCamp::UI

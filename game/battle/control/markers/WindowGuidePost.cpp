@@ -9,7 +9,7 @@
 #include "game/battle/objects/base/BaseCampBehaviour.h"
 #include "game/battle/objects/base/OutpostBehaviour.h"
 #include "game/battle/objects/workplaces/Collectible.h"
-#include "game/battle/objects/workplaces/CollectibleRegistry.h"
+#include "game/battle/objects/vision/CollectibleRegistry.h"
 #include "game/battle/scripting/framework/CheckpointManager.h"
 #include "game/battle/scripting/waves/EnemyController.h"
 #include "game/battle/scripting/waves/WaveTrigger.h"

@@ -30,9 +30,9 @@ DERIVED_FIELDS(BaseCampBehaviour, WorkedObject, startAnimation, doorGO, doorPosi
 EVENTS(BaseCampBehaviour, PlayArriveSound, PlayEngineCrashSound, PlayOpenBusDoorSound, PlayEngineStartSound,
        SetCutScenePlayed)
 
-static const engine::GraphCheck<BaseCampBehaviour> graph(
-    {.triggers = {"ComeIn", "ComeInSimple", "OnStart", "OnRepaired", "GoAway", "JustBrake"},
-     .events = {"SetCutScenePlayed"}});
+static const engine::GraphCheck<BaseCampBehaviour> graph({.triggers = {"ComeIn", "ComeInSimple", "OnStart",
+                                                                       "OnRepaired", "GoAway", "JustBrake"},
+                                                          .events = {"SetCutScenePlayed"}});
 
 Ref<BaseCampBehaviour> BaseCampBehaviour::SharedInstance;
 
@@ -54,7 +54,7 @@ void BaseCampBehaviour::OnFirstFrame() {
         const Ref<BusData> bus = records->BusData();
         maxHealth = health = shield + std::floor(bus->parameters.At(bus->saveables.busLvl).durability);
     }
-    if (AmongChildren(*this, hpController)) hpController->Init();
+    if (const Ref<BreakableBar> bar = GetBaseCampHPController()) bar->Init();
     spriteFlashBodyGFXList = object->GetAllInChildren<SpriteFlash>(true);
     hotZone = HotZone(*object);
     if (WindowGuidePost::SharedInstance) WindowGuidePost::SharedInstance->AddBus(object);
@@ -62,7 +62,7 @@ void BaseCampBehaviour::OnFirstFrame() {
 
 void BaseCampBehaviour::OnFrame() {
     if (IsPaused()) return;
-    if (repairArea && !repairArea->IsActiveSelf() && !isRepaired && MayBeRepaired()) OpenRepairArea();
+    if (repairArea && !repairArea->IsActiveSelf() && !isRepaired && MayBeRepaired()) ShowRepairArea();
     WorkedObject::OnFrame();
     // Until then the same text may be counting the repair of machines.
     if (const Ref<BusPanel> panel = BusPanel::SharedInstance; panel && (IsRepairAreaOpen() || isRepaired))
@@ -90,10 +90,7 @@ Ref<SceneObject> BaseCampBehaviour::MountOf(const BusShieldData& kind, int slotI
     return nullptr;
 }
 
-Ref<BreakableBar> BaseCampBehaviour::GetBaseCampHPController() {
-    if (!hpController && AmongChildren(*this, hpController)) hpController->Init();
-    return hpController;
-}
+Ref<BreakableBar> BaseCampBehaviour::GetBaseCampHPController() { return BreakableBar::Of(*this, hpController); }
 
 void BaseCampBehaviour::FlashBody(Colour colour) {
     for (const Ref<SpriteFlash> flash : spriteFlashBodyGFXList) flash->Flash(colour);
@@ -113,24 +110,14 @@ bool BaseCampBehaviour::MayBeRepaired() const {
 
 bool BaseCampBehaviour::IsRepairAreaOpen() const { return repairArea && repairArea->IsActiveSelf(); }
 
-void BaseCampBehaviour::OpenRepairArea() {
-    ShowRepairArea();
-    if (const Ref<BusPanel> panel = BusPanel::SharedInstance) {
-        panel->SetProgressValue(Percent());
-        panel->SetEyeCatchers(true, false);
-    }
-}
-
 WorkedObject::Work BaseCampBehaviour::GetWork() {
     return {.elapsed = elapsedTime, .duration = repairTime, .isOver = isRepaired, .completesUnattended = true};
 }
 
 void BaseCampBehaviour::TryWork(float seconds) {
     if (const Ref<BusPanel> panel = BusPanel::SharedInstance) {
-        panel->SetProgressVisibleOn();
+        panel->ShowWork(Percent());
         Animate(panel->repairAnimator, "OnRepair");
-        panel->SetProgressValue(Percent());
-        panel->SetEyeCatchers(false, true);
     }
     WorkedObject::TryWork(seconds);
 }
@@ -138,9 +125,8 @@ void BaseCampBehaviour::TryWork(float seconds) {
 void BaseCampBehaviour::OnIdle() {
     const Ref<BusPanel> panel = BusPanel::SharedInstance;
     if (!panel || !IsRepairAreaOpen()) return;
-    panel->SetProgressVisibleOff();
+    panel->ShowMark(false);
     Animate(panel->repairAnimator, "OnWaitingRepair");
-    panel->SetEyeCatchers(true, false);
 }
 
 void BaseCampBehaviour::Complete() {
@@ -150,10 +136,7 @@ void BaseCampBehaviour::Complete() {
     SetActive(repairArea, false);
     SetActive(smokeGO, false);
     if (startAnimation != BaseCampStartAnimation::COME_IN_SIMPLE) OnRepaired();
-    if (const Ref<BusPanel> panel = BusPanel::SharedInstance) {
-        Animate(panel->repairAnimator, "OnWaitingRepair");
-        panel->SetEyeCatchers(false, false);
-    }
+    if (const Ref<BusPanel> panel = BusPanel::SharedInstance) Animate(panel->repairAnimator, "OnWaitingRepair");
 }
 
 void BaseCampBehaviour::ShowRepairArea() { SetActive(repairArea, true); }

@@ -94,7 +94,6 @@ private:
     Ref<SceneObject> MountOf(const BusShieldData& kind, int slotID) const;
     bool MayBeRepaired() const;
     bool IsRepairAreaOpen() const;
-    void OpenRepairArea();
 
     Ref<AnimationMachine> animator;
     Ref<BreakableBar> hpController;

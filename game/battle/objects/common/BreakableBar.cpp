@@ -9,6 +9,11 @@ namespace GVLEngine {
 
 DERIVED_FIELDS(BreakableBar, BarControllerBase, takeDamageSound)
 
+Ref<BreakableBar> BreakableBar::Of(const Component& thing, Ref<BreakableBar>& kept) {
+    if (!kept && AmongChildren(thing, kept)) kept->Init();
+    return kept;
+}
+
 Ref<Breakable> BreakableBar::Thing() { return AmongParents(*this, thing); }
 
 void BreakableBar::Init() {

@@ -18,6 +18,9 @@ class BreakableBar : public Entity::Tools::BarControllerBase {
 public:
     Ref<Sound> takeDamageSound;
 
+    // The one among the children of a thing, set up when it is first asked for, and kept.
+    static Ref<BreakableBar> Of(const Component& thing, Ref<BreakableBar>& kept);
+
     void Init() override;
     void Refresh() override;
     bool TakeDamage(float damage);  // true when the thing is broken

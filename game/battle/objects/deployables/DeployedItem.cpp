@@ -3,25 +3,15 @@
 #include "engine/data/Fields.h"
 #include "game/battle/Effects.h"
 #include "game/battle/Lookup.h"
-#include "game/battle/objects/common/SpriteFlash.h"
 #include "game/battle/objects/deployables/DeployablesController.h"
 #include "game/battle/units/targets/AttackerSlotController.h"
 
 namespace GVLEngine {
 
-FIELDS(DeployedItem, maxHp, hp)
+DERIVED_FIELDS(DeployedItem, BreakableObject)
 
-Ref<BreakableBar> DeployedItem::GetHPController() {
-    if (!hpController && AmongChildren(*this, hpController)) hpController->Init();
-    return hpController;
-}
-Ref<SpriteFlash> DeployedItem::GetBodyFlash() { return AmongChildren(*this, spriteFlashBodyGFX); }
 Ref<Entity::Tools::AttackerSlotController> DeployedItem::GetAttackerSlots() {
     return OnSameObject(*this, attackerSlotController);
-}
-
-void DeployedItem::FlashBody(Colour colour) {
-    if (GetBodyFlash()) spriteFlashBodyGFX->Flash(colour);
 }
 
 void DeployedItem::Die() {
@@ -31,7 +21,7 @@ void DeployedItem::Die() {
 
 void DeployedItem::Register(DeployableType as) {
     listedAs = as;
-    if (AmongChildren(*this, hpController)) hpController->Init();
+    if (const Ref<BreakableBar> bar = GetHPController()) bar->Init();
     if (DeployablesController::SharedInstance) DeployablesController::SharedInstance->AddDeployable(object, as);
 }
 

@@ -8,7 +8,7 @@
 #include "game/battle/objects/vision/RepairableItemController.h"
 #include "game/battle/objects/vision/StaticVision.h"
 #include "game/battle/objects/vision/StaticVisionController.h"
-#include "game/battle/objects/workplaces/CollectibleRegistry.h"
+#include "game/battle/objects/vision/CollectibleRegistry.h"
 #include "game/battle/scripting/waves/EnemyController.h"
 
 namespace GVLEngine {
@@ -56,20 +56,13 @@ void RefreshWaitingAllies(TeamController& team) {
 void RefreshRepairParts() {
     const auto registry = PlayState::Management::Controllers::CollectibleRepairPartsController::SharedInstance;
     if (!registry) return;
-    for (const Ref<SceneObject> part : registry->repairPartsList) {
-        if (registry->AreThereHeroSeen(part) || registry->AreThereStaticVisionSeenThis(part))
-            registry->ShowRepairPart(part);
-        else registry->HideRepairPart(part);
-    }
+    for (const Ref<SceneObject> part : registry->repairPartsList) registry->ShowIfSeen(part);
 }
 
 void RefreshRepairableItems() {
     const Ref<RepairableItemController> registry = RepairableItemController::SharedInstance;
     if (!registry) return;
-    for (const Ref<SceneObject>& item : registry->repairableItemList) {
-        if (registry->AreThereHeroSeenThis(item) || registry->AreThereStaticVisionSeenThis(item)) registry->Show(item);
-        else registry->Hide(item);
-    }
+    for (const Ref<SceneObject>& item : registry->repairableItemList) registry->ShowIfSeen(item);
 }
 
 int Round(float value) { return static_cast<int>(std::lrint(value)); }

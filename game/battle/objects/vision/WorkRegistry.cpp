@@ -24,6 +24,10 @@ bool WorkRegistry::GetUnderUsingStatus() const {
 bool WorkRegistry::AreThereHeroSeenThis(Ref<SceneObject> item) const { return SeenBySquad(item, objectSightMargin); }
 bool WorkRegistry::AreThereStaticVisionSeenThis(Ref<SceneObject> item) const { return SeenByStaticVision(item); }
 
+void WorkRegistry::ShowIfSeen(Ref<SceneObject> item) {
+    AreThereHeroSeenThis(item) || AreThereStaticVisionSeenThis(item) ? Show(item) : Hide(item);
+}
+
 void WorkRegistry::Show(Ref<SceneObject> item) {
     if (const Ref<UsageTimerUIController> ring = RingOf(item)) ring->SetVisibleOn();
 }

@@ -14,6 +14,7 @@ public:
     bool AreThereStaticVisionSeenThis(Ref<SceneObject> item) const;
     void Show(Ref<SceneObject> item);  // its ring
     void Hide(Ref<SceneObject> item);
+    void ShowIfSeen(Ref<SceneObject> item);  // else hides it
     DESCRIBED
 
 protected:

@@ -3,6 +3,7 @@
 #include "engine/animation/GraphCheck.h"
 #include "engine/data/Fields.h"
 #include "game/battle/Effects.h"
+#include "game/battle/control/hud/BaseCampUIBehaviour.h"
 #include "game/startup/audio/AudioManager.h"
 
 namespace GVLEngine {
@@ -11,8 +12,9 @@ ENUM(RepairPartStartStatus, HIDE, SHOW)
 DERIVED_FIELDS(Collectible, WorkedObject, status, animator, UIController, usageArea, sensorAreaPrefab,
                usageSensorPrefab, collectTime)
 
-static const engine::GraphCheck<Collectible> collectibleGraph(
-    {.triggers = {"OnAppear", "OnCollect"}, .events = {"DeleteFromScene"}}, &Collectible::animator);
+static const engine::GraphCheck<Collectible> collectibleGraph({.triggers = {"OnAppear", "OnCollect"},
+                                                               .events = {"DeleteFromScene"}},
+                                                              &Collectible::animator);
 
 void Collectible::OnFirstFrame() {
     if (status == RepairPartStartStatus::SHOW) Show();
@@ -42,15 +44,16 @@ void Collectible::SetSeen(bool isSeen) {
 }
 
 WorkedObject::Work Collectible::WorkOf(ProgressRule rule) {
-    return {.elapsed = elapsedTime, .duration = collectTime, .ring = UIController,
-            .isOver = isCollected || status != RepairPartStartStatus::SHOW, .progressRule = rule,
+    return {.elapsed = elapsedTime,
+            .duration = collectTime,
+            .ring = UIController,
+            .isOver = isCollected || status != RepairPartStartStatus::SHOW,
+            .progressRule = rule,
             .ringView = RingView::WithIcon};
 }
 
-void Collectible::Complete() {
-    Collect();
-    panelProgress.ShowEnd();
-}
+void Collectible::OnProgress() { BusPanel::ShowWork(Percent()); }
+void Collectible::OnIdle() { BusPanel::ShowMark(false); }
 
 void Collectible::MoveMarksTo(const char* layer) { SetLayer({usageSensorPrefab, sensorAreaPrefab}, layer); }
 

@@ -1,6 +1,5 @@
 #pragma once
 #include "game/battle/objects/common/WorkedObject.h"
-#include "game/battle/objects/workplaces/PanelProgress.h"
 
 namespace GVLEngine {
 
@@ -27,12 +26,10 @@ public:
 
 protected:
     Work WorkOf(ProgressRule rule);
-    void Complete() override;
-    void OnProgress() override { panelProgress.ShowWork(Percent()); }
-    void OnIdle() override { panelProgress.ShowWaiting(); }
+    void Complete() override { Collect(); }
+    void OnProgress() override;
+    void OnIdle() override;
     virtual void MoveMarksTo(const char* layer);
-
-    PanelProgress panelProgress;
 };
 
 }  // namespace GVLEngine

@@ -8,8 +8,6 @@ class CollectibleRepairPartsBehaviour : public Collectible {
 public:
     Ref<SceneObject> lightGO, dashedCircleGO;
 
-    CollectibleRepairPartsBehaviour() { panelProgress.marksOnlyWithBar = true; }
-
     void IncreaseRepairParts();
     DESCRIBED
 

@@ -14,14 +14,15 @@ void DestroyableBehaviour::TryWork(float seconds) {
 
 void DestroyableBehaviour::Complete() {
     BusPanel::SharedInstance->IncreaseDestroyedDestroyableObject();
-    panelProgress.ShowEnd();
     Workplace::Complete();
 }
 
 void DestroyableBehaviour::OnProgress() {
-    if (!usageSensor->GetRiraIfItsHere()) return;
-    panelProgress.ShowWork(Percent());
+    if (!usageSensor->GetRiraIfItsHere()) return OnIdle();
+    BusPanel::ShowWork(Percent());
     BusPanel::SharedInstance->SetDestroyPercentValue(std::lrint(Percent()));
 }
+
+void DestroyableBehaviour::OnIdle() { BusPanel::ShowMark(false); }
 
 }  // namespace GVLEngine

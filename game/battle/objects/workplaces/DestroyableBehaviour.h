@@ -1,5 +1,4 @@
 #pragma once
-#include "game/battle/objects/workplaces/PanelProgress.h"
 #include "game/battle/objects/workplaces/Workplace.h"
 
 namespace GVLEngine {
@@ -19,10 +18,7 @@ protected:
     void TryWork(float seconds) override;
     void Complete() override;
     void OnProgress() override;
-    void OnIdle() override { panelProgress.ShowWaiting(); }
-
-private:
-    PanelProgress panelProgress;
+    void OnIdle() override;
 };
 
 }  // namespace GVLEngine

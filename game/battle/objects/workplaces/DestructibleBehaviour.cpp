@@ -3,16 +3,14 @@
 #include "engine/content/Companions.h"
 #include "engine/core/Log.h"
 #include "engine/data/Fields.h"
-#include "game/battle/Lookup.h"
 #include "game/battle/control/hud/BaseCampUIBehaviour.h"
 #include "game/battle/objects/common/PausableObject.h"
-#include "game/battle/objects/common/SpriteFlash.h"
 #include "game/battle/objects/common/UsageSensorBehaviour.h"
 
 namespace GVLEngine {
 
-FIELDS(DestructibleBehaviour, maxHp, hp, usageSensor, pausableObject, usageArea, sensorAreaPrefab, usageSensorPrefab,
-       warningGO)
+DERIVED_FIELDS(DestructibleBehaviour, BreakableObject, usageSensor, pausableObject, usageArea, sensorAreaPrefab,
+               usageSensorPrefab, warningGO)
 COMPANIONS(DestructibleBehaviour, pausableObject)
 DERIVED_FIELDS(DestructibleStaminaController, BreakableBar)
 
@@ -20,21 +18,12 @@ void DestructibleBehaviour::OnFrame() {
     if (!usageSensor || (pausableObject && pausableObject->isPaused)) return;
     const bool isAreaShown = usageArea && usageArea->IsActive(), isWorkedOn = usageSensor->IsOccupied();
     if (isAreaShown || !isWorkedOn) SetActive(warningGO, isAreaShown && !isWorkedOn);
-    if (const Ref<BusPanel> panel = BusPanel::SharedInstance) panel->SetEyeCatchers(!isWorkedOn, isWorkedOn);
-}
-
-Ref<BreakableBar> DestructibleBehaviour::GetHPController() {
-    if (!hpController && AmongChildren(*this, hpController)) hpController->Init();
-    return hpController;
+    BusPanel::ShowMark(isWorkedOn);
 }
 
 void DestructibleBehaviour::Explode() {
     for (const Ref<SceneObject>& part : {warningGO, usageArea, sensorAreaPrefab, usageSensorPrefab}) Destroy(part);
     Log::Message("FELROBBANT!!!!");
-}
-
-void DestructibleBehaviour::FlashBody(Colour colour) {
-    if (AmongChildren(*this, spriteFlashBodyGFX)) spriteFlashBodyGFX->Flash(colour);
 }
 
 }  // namespace GVLEngine

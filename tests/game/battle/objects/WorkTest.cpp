@@ -13,7 +13,7 @@
 #include "game/battle/objects/field/LockedReward.h"
 #include "game/battle/objects/supplies/Crate.h"
 #include "game/battle/objects/workplaces/Collectible.h"
-#include "game/battle/objects/workplaces/CollectibleRegistry.h"
+#include "game/battle/objects/vision/CollectibleRegistry.h"
 #include "game/battle/objects/workplaces/DestructibleBehaviour.h"
 #include "game/battle/objects/workplaces/HealingStationBehaviour.h"
 #include "game/battle/objects/workplaces/Workplace.h"
@@ -208,6 +208,21 @@ TEST_F(Work, ARepairIsSeenAndHeardWhileItGoesOnAndKeepsItsProgress) {
     EXPECT_TRUE(machine->isReady);
     EXPECT_EQ(panel->fixedRepairableItems, 1);
     EXPECT_EQ(Marks(), "");
+}
+
+TEST_F(Work, ThePanelShowsWorkWhileAnybodyWorksWhateverElseWaits) {
+    Begin(Thing("RepairPart") + ", " + Thing("FoodItem", "", "", R"("position": [0, 3])") + ", " +
+          Thing("Repairable", "", "", R"("position": [0, -3])"));
+    ShowPanel();
+    for (const char* thing : {"RepairPart", "FoodItem", "Repairable"}) {
+        Enter(Hero(0), thing);
+        Play(0.5f);
+        EXPECT_EQ(Marks(), "green") << thing;
+        EXPECT_TRUE(BusPanel::SharedInstance->progress->IsActiveSelf()) << thing;
+        Leave(Hero(0), thing);
+        Play(0.5f);
+        EXPECT_EQ(Marks(), "red") << thing;
+    }
 }
 
 TEST_F(Work, WhatIsAuthoredAsDoneStartsSoAndIsNotCounted) {

@@ -1,4 +1,4 @@
-#include "game/battle/objects/workplaces/CollectibleRegistry.h"
+#include "game/battle/objects/vision/CollectibleRegistry.h"
 
 #include "engine/core/Log.h"
 #include "engine/core/SharedInstance.h"
@@ -40,6 +40,11 @@ void CollectibleRegistry::HideRepairPart(Ref<SceneObject> collectible) {
 
 void CollectibleRegistry::ShowRepairPart(Ref<SceneObject> collectible) {
     if (const Ref<Collectible> item = BehaviourOf(collectible)) item->SetSeen(true);
+}
+
+void CollectibleRegistry::ShowIfSeen(Ref<SceneObject> collectible) {
+    const bool isSeen = AreThereHeroSeen(collectible) || AreThereStaticVisionSeenThis(collectible);
+    isSeen ? ShowRepairPart(collectible) : HideRepairPart(collectible);
 }
 
 void CollectibleRepairPartsController::OnWake() { BecomeShared(SharedInstance, this); }

@@ -17,6 +17,7 @@ public:
     bool AreThereStaticVisionSeenThis(Ref<SceneObject> collectible) const;
     void HideRepairPart(Ref<SceneObject> collectible);
     void ShowRepairPart(Ref<SceneObject> collectible);
+    void ShowIfSeen(Ref<SceneObject> collectible);  // else hides it
     DESCRIBED
 
 protected:
