@@ -3,45 +3,47 @@
 #include "engine/physics/Collider.h"
 #include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
+#include "engine/ui/layout/RectPlace.h"
 
 namespace GVLEngine {
 
-using engine::Camera;
-using engine::Rect;
+static constexpr float rayLength = 1000;  // beyond any view
 
-namespace {
+// Where a marker looks for room: in rows behind each other, and how far round from its line, in degrees.
+static constexpr struct { float row, mostTurn; } searches[] = {{0, 30}, {1, 30}, {2, 30}, {0, 90}};
+static constexpr float turnStep = 2;
 
-constexpr float rayLength = 1000;  // beyond any view
-
-bool IsInside(Vector2 point, Rect field) {
-    return point.x > field.x && point.x < field.x + field.width && point.y > field.y &&
-           point.y < field.y + field.height;
-}
-
-Vector2 Clamped(Vector2 point, Rect field) {
-    return {std::max(field.x, std::min(point.x, field.x + field.width)),
-            std::max(field.y, std::min(point.y, field.y + field.height))};
-}
-
-}  // namespace
-
-void EdgeMarker::Follow(Ref<SceneObject> target, Rect field) const {
-    const bool isShown = target && !IsInside(Camera::Main()->WorldToScreen(target->Position()), field);
+void EdgeMarker::Follow(Ref<SceneObject> target, MarkerRoom& room) const {
+    const bool isShown = target && !room.IsInSight(*target);
     object->SetActive(isShown);
-    if (isShown) PointAt(target->Position(), field);
+    if (isShown) PointAt(target->Position(), room);
 }
 
-void EdgeMarker::PointAt(Vector2 target, Rect field) const {
-    const Ref<Camera> camera = Camera::Main();
-    const Vector2 centre = camera->object->Position();
+void EdgeMarker::PointAt(Vector2 target, MarkerRoom& room) const {
+    const Vector2 centre = engine::Camera::Main()->object->Position();
     const Vector2 direction = (target - centre).Normalized();
     const float angle = engine::AngleOf(direction);
     if (arrows.empty()) object->SetRotation(angle);
     for (const Ref<SceneObject>& arrow : arrows)
         if (arrow) arrow->SetRotation(angle - 90);
 
-    const Vector2 onScreen = camera->WorldToScreen(GetEdgePoint(centre, direction, target));
-    object->SetPosition(camera->ScreenToWorld(Clamped(onScreen, field)));
+    const auto corners = object->Get<engine::RectPlace>()->WorldCorners();
+    const float radius = Distance(corners[0], corners[1]) / 2;
+    const Vector2 place = FreePlace(centre, direction, target, radius, room);
+    room.Take(place, radius);
+    object->SetPosition(place);
+}
+
+Vector2 EdgeMarker::FreePlace(Vector2 start, Vector2 direction, Vector2 target, float radius,
+                              const MarkerRoom& room) const {
+    for (const auto& [row, mostTurn] : searches)
+        for (float turn = 0; turn <= mostTurn; turn = turn > 0 ? -turn : turnStep - turn) {
+            const Vector2 way = Rotated(direction, turn);
+            const Vector2 edge = room.Inside(GetEdgePoint(start, way, target), radius);
+            const Vector2 place = edge - way * (2 * radius * row);
+            if (room.IsFree(place, radius)) return place;
+        }
+    return room.Inside(GetEdgePoint(start, direction, target), radius);
 }
 
 Vector2 EdgeMarker::GetEdgePoint(Vector2 start, Vector2 direction, Vector2 target) const {

@@ -11,10 +11,15 @@ namespace GVLEngine {
 FIELDS(WaveGuideBehaviour, bar, arrow, pausableObject, enemyFaceSprite)
 COMPANIONS(WaveGuideBehaviour, pausableObject)
 
+void WaveGuideBehaviour::Init(float seconds) {
+    initialTimeRemaining = timeRemaining = seconds;
+    dueTime = Time::SinceScene() + seconds;
+}
+
 void WaveGuideBehaviour::OnFrame() {
-    if (pausableObject->isPaused) return;
+    if (pausableObject->isPaused) dueTime += Time::Frame();
+    timeRemaining = dueTime - Time::SinceScene();
     if (timeRemaining <= 0) return Destroy(object);
-    timeRemaining -= Time::Frame();
     bar->startAngle = timeRemaining / initialTimeRemaining * 359;
 }
 

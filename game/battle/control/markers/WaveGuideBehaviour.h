@@ -17,9 +17,12 @@ public:
 
     void OnFrame() override;
 
-    void Init(float seconds) { initialTimeRemaining = timeRemaining = seconds; }
+    void Init(float seconds);
     void TrySetFace(Ref<Picture> face);
     DESCRIBED
+
+private:
+    float dueTime = 0;  // on the scene's clock, since the wave comes on while the HUD is hidden
 };
 
 }  // namespace GVLEngine

@@ -66,15 +66,15 @@ void WindowGuidePost::OnFirstFrame() {
 }
 
 void WindowGuidePost::OnLateFrame() {
-    const engine::Rect field = Field();
-    for (const Marker& marker : guidePostList) marker.Follow(WhileRunning(marker.target), field);
-    for (const WaveCountDownMarker& marker : waveCountdownMarkerList) PlaceWaveMarker(marker);
-    for (const Marker& marker : outpostMarkerList) marker.Follow(WhileBlueprint(marker.target), field);
+    MarkerRoom room(Field());
+    for (const Marker& marker : guidePostList) marker.Follow(WhileRunning(marker.target), room);
+    for (const WaveCountDownMarker& marker : waveCountdownMarkerList) PlaceWaveMarker(marker, room);
+    for (const Marker& marker : outpostMarkerList) marker.Follow(WhileBlueprint(marker.target), room);
     for (BattleWarningMarker& marker : battleWarningMarkerList) {
         if (marker.target) marker.object->Get<SimpleArrowedGuideBehaviour>()->SetAlarmed(IsAlarmed(marker));
-        marker.Follow(marker.target, field);
+        marker.Follow(marker.target, room);
     }
-    for (const Marker& marker : partsMarkerList) marker.Follow(WhileRevealed(marker.target), field);
+    for (const Marker& marker : partsMarkerList) marker.Follow(WhileRevealed(marker.target), room);
 
     if (allieRangeElapsed > allieRangeCheckInterval) allieRangeElapsed = 0;
     allieRangeElapsed += Time::Frame();
@@ -127,16 +127,19 @@ void WindowGuidePost::AddNewWaveCountdownMarker(Ref<WaveTrigger> waves, std::vec
     guide->TrySetFace(enemyFace);
     waveCountdownMarkerList.push_back(
         {{guide->object, {guide->arrow}, arrowRoom}, waves, waves->currentWaveID, std::move(spawners)});
-    PlaceWaveMarker(waveCountdownMarkerList.back());
+    MarkerRoom room(Field());
+    PlaceWaveMarker(waveCountdownMarkerList.back(), room);
 }
 
-void WindowGuidePost::PlaceWaveMarker(const WaveCountDownMarker& marker) const {
+void WindowGuidePost::PlaceWaveMarker(const WaveCountDownMarker& marker, MarkerRoom& room) const {
     if (marker.object && marker.waves && !marker.waves->IsPaused())
-        marker.PointAt(WaveTrigger::GetSpawnerGroupAvrgLocation(marker.spawnerList), Field());
+        marker.PointAt(WaveTrigger::GetSpawnerGroupAvrgLocation(marker.spawnerList), room);
 }
 
-void WindowGuidePost::RemoveWaveCountdownMarker(int waveID) {
-    const auto found = std::ranges::find(waveCountdownMarkerList, waveID, &WaveCountDownMarker::waveID);
+void WindowGuidePost::RemoveWaveCountdownMarker(Ref<WaveTrigger> waves, int waveID) {
+    const auto found = std::ranges::find_if(waveCountdownMarkerList, [&](const WaveCountDownMarker& marker) {
+        return marker.waves == waves && marker.waveID == waveID;
+    });
     if (found != waveCountdownMarkerList.end()) waveCountdownMarkerList.erase(found);
 }
 

@@ -45,15 +45,16 @@ public:
     // It points to the middle of the spawners while the trigger is not paused, also when they are on the screen.
     void AddNewWaveCountdownMarker(Ref<PlayState::Events::WaveTrigger> waves, std::vector<Ref<SceneObject>> spawners,
                                    float timeRemaining, Ref<Picture> enemyFace);
-    void RemoveWaveCountdownMarker(int waveID);  // the first such marker stays where it is, until its time is up
-    void DeleteAll();                            // the countdown markers
-    void DeleteAllWithNoEnemyWaveObject();       // and lets go of the others
+    // The first such marker stays where it is, until its time is up.
+    void RemoveWaveCountdownMarker(Ref<PlayState::Events::WaveTrigger> waves, int waveID);
+    void DeleteAll();                       // the countdown markers
+    void DeleteAllWithNoEnemyWaveObject();  // and lets go of the others
     DESCRIBED
 
 private:
     Ref<SceneObject> Make(Ref<SceneObject> original, float scale, bool isShown);
     Marker MakeArrowed(Ref<SceneObject> original, float scale, Ref<SceneObject> target, Ref<Picture> face = nullptr);
-    void PlaceWaveMarker(const WaveCountDownMarker& marker) const;
+    void PlaceWaveMarker(const WaveCountDownMarker& marker, MarkerRoom& room) const;
     bool IsAlarmed(BattleWarningMarker& marker) const;
     engine::Rect Field() const;
 };

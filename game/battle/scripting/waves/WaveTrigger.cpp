@@ -40,7 +40,8 @@ void WaveTrigger::AnnounceGroup(const std::vector<Ref<SceneObject>>& spawnPoints
 }
 
 void WaveTrigger::RemoveCountdownMarker() {
-    if (WindowGuidePost::SharedInstance) WindowGuidePost::SharedInstance->RemoveWaveCountdownMarker(currentWaveID);
+    if (WindowGuidePost::SharedInstance)
+        WindowGuidePost::SharedInstance->RemoveWaveCountdownMarker(this, currentWaveID);
 }
 
 }  // namespace GVLEngine::PlayState::Events

@@ -1,4 +1,5 @@
 #include "engine/content/Content.h"
+#include "engine/physics/Collider.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/layout/RectPlace.h"
@@ -7,6 +8,7 @@
 #include "game/battle/control/markers/WaveGuideBehaviour.h"
 #include "game/battle/control/markers/WindowGuidePost.h"
 #include "game/battle/objects/base/BuildableBehaviour.h"
+#include "game/battle/objects/common/ClickableUnit.h"
 #include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/objects/workplaces/Collectible.h"
 #include "game/battle/scripting/waves/WaveTrigger.h"
@@ -20,8 +22,8 @@ using namespace GVLEngine;
 
 namespace {
 
-// The screen is 1280 x 720 and shows 11.2 units of height. Its borders are 100 wide, the right one 150.
-constexpr float unit = 720 / 11.2f;
+// The screen is 1280 x 720 and shows 11.2 units of height.
+constexpr float edge = 76;  // from the screen's edge to the middle of a marker
 
 Ref<WindowGuidePost> Posts() { return WindowGuidePost::SharedInstance; }
 
@@ -52,14 +54,14 @@ TEST_F(Marker, AHeroOffTheScreenGetsOneThatKeepsUpWithTheCamera) {
     EXPECT_FALSE(guide->object->IsActive());
     EXPECT_EQ(guide->allieFacePeaceSprite->picture, heroData->markerPortrait);
 
-    const float inset = 1.5f * unit / std::sqrt(17.0f);
+    Camera::Main()->object->SetPosition({9.5f, 0});  // he stands at the edge, but is seen
+    Frames();
+    EXPECT_FALSE(guide->object->IsActive());
+
     const struct {
         Vector2 camera, pixels;
         float arrow;
-    } views[] = {{{-15, 0}, {1130, 360}, -90},
-                 {{0, -15}, {640, 620}, 0},
-                 {{8.5f, 0}, {100, 360}, 90},  // still seen, in the border
-                 {{3, 12}, {640 - 90 + inset, 100}, 166}};
+    } views[] = {{{-15, 0}, {1280 - edge, 360}, -90}, {{0, -15}, {640, 720 - edge}, 0}, {{3, 12}, {568, 73}, 166}};
     for (const auto& view : views) {
         Camera::Main()->object->SetPosition(view.camera);
         Frames();
@@ -104,33 +106,41 @@ TEST_F(Marker, AHeroWhoIsDownAndABusUnderAttackAreAlarmed) {
     EXPECT_TRUE(busGuide->warningUIGO->IsActive());
 }
 
-TEST_F(Marker, AWavesMarkerCountsDownAndStaysPutOnceItIsTakenOffTheList) {
-    const Ref<SceneObject> node = SceneObject::Make("Waves");
-    node->SetActive(false);
-    const auto waves = node->Add<PlayState::Events::WaveTrigger>();
-    waves->pausableObject = node->Add<PausableObject>();
+TEST_F(Marker, AWavesMarkerCountsDownWhileTheHudIsHiddenTooAndStaysPutOnceItsWaveTakesItOffTheList) {
+    const auto makeWaves = [] {
+        const Ref<SceneObject> node = SceneObject::Make("Waves");
+        node->SetActive(false);
+        const auto waves = node->Add<PlayState::Events::WaveTrigger>();
+        waves->pausableObject = node->Add<PausableObject>();
+        return waves;
+    };
+    const auto waves = makeWaves(), others = makeWaves();
     const Ref<SceneObject> upper = SceneObject::Make("Spawner"), lower = SceneObject::Make("Spawner");
     upper->SetPosition({3, 2});
     lower->SetPosition({3, -2});
     Frames();
-    const auto announce = [&] {
-        Posts()->AddNewWaveCountdownMarker(waves, {upper, lower}, 4, nullptr);
+    const auto announce = [&](Ref<PlayState::Events::WaveTrigger> by) {
+        Posts()->AddNewWaveCountdownMarker(by, {upper, lower}, 4, nullptr);
         return Posts()->waveCountdownMarkerList.back().object;
     };
-    const Ref<SceneObject> first = announce(), second = announce();
-    ExpectAt(first, {1130, 360});
+    const Ref<SceneObject> second = announce(others), first = announce(waves);
     Play(1);
-    EXPECT_NEAR(first->Get<WaveGuideBehaviour>()->bar->startAngle, 359 * 0.75f, 2);
+    Posts()->object->SetActive(false);
+    Play(1);
+    Posts()->object->SetActive(true);
+    Frames();
+    EXPECT_NEAR(first->Get<WaveGuideBehaviour>()->bar->startAngle, 359 * 0.5f, 4);
 
-    Posts()->RemoveWaveCountdownMarker(waves->currentWaveID);
+    Posts()->RemoveWaveCountdownMarker(waves, waves->currentWaveID);
+    const Vector2 place = first->Position();
     Camera::Main()->object->SetPosition({10, 0});
     Frames();
-    ExpectAt(first, {1130, 360});
-    ExpectAt(second, {100, 360});
+    EXPECT_EQ(Vector2(first->Position()), place + Vector2(10, 0));
+    ExpectAt(second, {edge, 360});
     Posts()->DeleteAll();
     EXPECT_FALSE(second);
     EXPECT_TRUE(first);
-    Play(3.1f);
+    Play(2.1f);
     EXPECT_FALSE(first);
 }
 
@@ -147,17 +157,17 @@ TEST_F(MissionMarkers, ShowWhileTheirThingsAreOfInterest) {
     const auto& allies = Posts()->battleWarningMarkerList;
     const auto bus = std::ranges::find(allies, Find("Bus"), &WindowGuidePost::Marker::target);
     ASSERT_NE(bus, allies.end());
-    ExpectAt(bus->object, {100, 360});
+    ExpectAt(bus->object, {edge, 360});
     EXPECT_FALSE(goal->IsActive());
     EXPECT_FALSE(part->IsActive());
 
     Find<Utils::GameEventStatus>("Goal")->isActive = true;
     Find<Collectible>("RepairPart")->Show();
     Frames(2);
-    ExpectAt(goal, {640, 620});
+    EXPECT_TRUE(goal->IsActive());
     EXPECT_NEAR(goal->Rotation(), 90, 0.1);
-    ExpectAt(part, {640, 100});
-    ExpectAt(outpost, {1130, 360});
+    ExpectAt(part, {640, edge});
+    ExpectAt(outpost, {1280 - edge, 360});
 
     Find<Utils::GameEventStatus>("Goal")->isComplete = true;
     Destroy(Find("RepairPart"));
@@ -166,23 +176,37 @@ TEST_F(MissionMarkers, ShowWhileTheirThingsAreOfInterest) {
     for (const Ref<SceneObject> marker : {goal, part, outpost}) EXPECT_FALSE(marker->IsActive());
 }
 
-TEST_F(MissionMarkers, KeepOutFromBehindTheHud) {
-    Start(R"({"name": "Goal", "tag": "Checkpoint", "components": [{"GameEventStatus": {"isActive": true}}]})");
+TEST_F(MissionMarkers, CoverNeitherTheHudNorAHeroInViewNorEachOther) {
+    Start(R"({"name": "Goal", "tag": "Checkpoint", "components": [{"GameEventStatus": {"isActive": true}}]},
+             {"template": "base/Outpost"}, {"template": "objects/RepairPart"})");
     const auto hud = PlayState::Management::GUI::GUIManager::SharedInstance;
     hud->TryShowGUI();
     hud->ShowCountdownUI();
     hud->baseCampUI->SetActive(true);
     hud->fightBtnGO->SetActive(true);
     Play(1);
-    const Ref<SceneObject> arrow = Posts()->guidePostList.at(0).object->FindChild("Arrow");
-    for (const Vector2 screen : {Vector2(1280, 720), Vector2(1024, 768)}) {
+    const Ref<SceneObject> hero = SceneObject::FindByTag("Hero");
+    const Ref<Collider> body = hero->GetInChildren<ClickableUnit>()->Get<Collider>();
+    const Ref<SceneObject> markers[] = {Posts()->guidePostList.at(0).object, Posts()->outpostMarkerList.at(0).object,
+                                        Posts()->partsMarkerList.at(0).object};
+    constexpr float radius = 0.45f;
+    for (const Vector2 screen : {Vector2(1280, 720), Vector2(1024, 768), Vector2(1920, 864)}) {
         Screen::SetSize(screen);
         for (float angle = 0; angle < 360; angle += 5) {
-            Find("Goal")->SetPosition(Rotated(Vector2(18, 0), angle));
+            SCOPED_TRACE(fmt::format("at {} on {} x {}", angle, screen.x, screen.y));
+            for (const char* thing : {"Goal", "Outpost", "RepairPart"})
+                Find(thing)->SetPosition(Rotated(Vector2(25, 0), angle));
+            hero->SetPosition(Rotated(Vector2(5, 0), angle));
             Frames();
-            ASSERT_TRUE(arrow->IsActive());
-            for (const Ref<Image> piece : Find("Mission/Hud/Screen/Controls")->GetAllInChildren<Image>(true))
-                EXPECT_FALSE(piece->Place()->Contains(arrow->Position())) << piece->object->Name() << " at " << angle;
+            for (const Ref<SceneObject>& marker : markers) {
+                ASSERT_TRUE(marker->IsActive());
+                const Vector2 place = marker->Position();
+                for (const Ref<SceneObject>& other : markers)
+                    EXPECT_TRUE(marker == other || Distance(place, Vector2(other->Position())) > 2 * radius);
+                EXPECT_FALSE(body->Place().Overlaps({place, radius}));
+                for (const Ref<Image> piece : Find("Mission/Hud/Screen/Controls")->GetAllInChildren<Image>(true))
+                    EXPECT_FALSE(piece->Alpha() > 0.3f && piece->Place()->Contains(place)) << piece->object->Name();
+            }
         }
     }
 }

@@ -1,0 +1,82 @@
+#include "game/battle/control/markers/MarkerRoom.h"
+
+#include "engine/physics/Collider.h"
+#include "engine/physics/Physics.h"
+#include "engine/render/Camera.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/controls/Control.h"
+#include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/objects/common/ClickableUnit.h"
+
+namespace GVLEngine {
+
+using engine::Camera;
+using engine::Rect;
+using PlayState::Management::GUI::GUIManager;
+
+namespace {
+
+constexpr float faint = 0.3f;  // opacity
+constexpr float gap = 0.15f;   // between a marker and what it keeps clear of
+
+Rect Between(Vector2 corner, Vector2 opposite) {
+    return {std::min(corner.x, opposite.x), std::min(corner.y, opposite.y), std::abs(opposite.x - corner.x),
+            std::abs(opposite.y - corner.y)};
+}
+
+bool Overlap(Rect a, Rect b) {
+    return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
+}
+
+Vector2 NearestIn(Rect area, Vector2 point) {
+    return {std::clamp(point.x, area.x, area.x + area.width), std::clamp(point.y, area.y, area.y + area.height)};
+}
+
+// What the HUD shows now, but for covers that span the screen and the faint places of things to come.
+std::vector<Rect> PiecesOfHud(Rect view) {
+    std::vector<Rect> pieces;
+    const auto add = [&](const engine::Element& element) {
+        const auto corners = element.Place()->WorldCorners();
+        const Rect piece = Between(corners[0], corners[2]);
+        if (piece.width < view.width / 2 && Overlap(piece, view)) pieces.push_back(piece);
+    };
+    const Ref<GUIManager> hud = GUIManager::SharedInstance;
+    if (!hud) return pieces;
+    for (const Ref<engine::Control> control : hud->object->GetAllInChildren<engine::Control>(true)) add(*control);
+    for (const Ref<Image> image : hud->object->GetAllInChildren<Image>(true))
+        if (image->Alpha() > faint) add(*image);
+    return pieces;
+}
+
+}  // namespace
+
+MarkerRoom::MarkerRoom(Rect field) {
+    const Ref<Camera> camera = Camera::Main();
+    view = camera->View();
+    this->field = Between(camera->ScreenToWorld({field.x, field.y}),
+                          camera->ScreenToWorld({field.x + field.width, field.y + field.height}));
+    hud = PiecesOfHud(view);
+}
+
+bool MarkerRoom::IsInSight(SceneObject& target) const {
+    const Ref<ClickableUnit> touchable = target.GetInChildren<ClickableUnit>();
+    const Ref<Collider> body = touchable ? touchable->Get<Collider>() : nullptr;
+    const Vector2 place = target.Position();
+    return Overlap(body ? body->Bounds() : Rect{place.x, place.y, 0, 0}, field);
+}
+
+Vector2 MarkerRoom::Inside(Vector2 place, float radius) const {
+    return NearestIn({view.x + radius, view.y + radius, view.width - 2 * radius, view.height - 2 * radius}, place);
+}
+
+bool MarkerRoom::IsFree(Vector2 place, float radius) const {
+    radius += gap;
+    Ref<Collider> touchable;
+    return std::ranges::none_of(
+               markers, [&](const Circle& other) { return Distance(place, other.centre) < radius + other.radius; }) &&
+           std::ranges::none_of(hud, [&](Rect piece) { return Distance(NearestIn(piece, place), place) < radius; }) &&
+           engine::Physics::OverlapCircle(place, radius, engine::Layers::Mask({"ClickableObjects"}), {&touchable, 1}) ==
+               0;
+}
+
+}  // namespace GVLEngine

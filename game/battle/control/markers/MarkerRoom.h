@@ -1,0 +1,28 @@
+#pragma once
+#include "game/battle/Common.h"
+
+namespace GVLEngine {
+
+// Where the markers of one frame may stand. Whoever comes first has the choice.
+class MarkerRoom {
+public:
+    // In pixels: the screen without its borders, in which things count as seen.
+    explicit MarkerRoom(engine::Rect field);
+
+    bool IsInSight(SceneObject& target) const;          // the place where it can be touched, for one that can
+    Vector2 Inside(Vector2 place, float radius) const;  // the nearest at which a marker is whole on the screen
+    // Whether a marker there would cover neither another, nor the HUD, nor what the player can touch.
+    bool IsFree(Vector2 place, float radius) const;
+    void Take(Vector2 place, float radius) { markers.push_back({place, radius}); }
+
+private:
+    struct Circle {
+        Vector2 centre;
+        float radius;
+    };
+    engine::Rect view, field;       // in the world, as all that follows
+    std::vector<engine::Rect> hud;  // each of its pieces
+    std::vector<Circle> markers;
+};
+
+}  // namespace GVLEngine
