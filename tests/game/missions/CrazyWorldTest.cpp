@@ -44,6 +44,16 @@ TEST_F(CrazyWorld, IgnoredLessonsHoldNothingUpButCostStars) {
     EXPECT_LT(Result().starsEarnedLatest, 3);
 }
 
+TEST_F(CrazyWorld, ACrateThatIsOpenAlreadyIsNotAskedFor) {
+    HaveWon({"campaign/DayOne"});
+    Enter("campaign/CrazyWorld");
+    BuildOutpost();
+    SearchShieldCrate("Harper");
+    Frames(5);
+    for (const char* node : {"SearchCrate", "CrateLesson"}) EXPECT_FALSE(Find(node)) << node;
+    EXPECT_FALSE(IsActive("Rumble"));
+}
+
 TEST_F(CrazyWorld, WithMoreSlotsAnythingIsBuiltAnywhereAndPlacingMayBeCutShort) {
     HaveWon({"campaign/DayOne", "campaign/CrazyWorld"});
     HaveClaimed("Turret");
