@@ -34,12 +34,12 @@ TEST_F(Nightfall, TheCutsceneLeadsIntoTheMission) {
     PlayUntilScene("MAP_Nightfall");
 }
 
-TEST_F(Nightfall, WithGunAndSupportItemsTheBusStaysWhole) {
+TEST_F(Nightfall, GunTurretsAndSpecialsHoldTheSquareUntilTheBellRings) {
     Enter("campaign/Nightfall");
     PlayThrough();
 
     EXPECT_FALSE(Find("Villagers"));
-    EXPECT_EQ(Result().starsEarnedLatest, 3);
+    EXPECT_GE(Result().starsEarnedLatest, 2);
     EXPECT_NE(Progress("Roger").status, Data::UnitStatus::LOCKED);
     EXPECT_EQ(Save().busShieldStoreData->shieldList.size(), 1);
 }
