@@ -44,7 +44,7 @@ static bool HasSelectedHeroYetToTap() {
 }
 
 static void ShowHint(bool shown) {
-    if (shown) SpecialSkillsUIControl::SharedInstance->ShowJoystickTutorial();
+    if (shown && Specials().IsActive()) SpecialSkillsUIControl::SharedInstance->ShowJoystickTutorial();
     else SpecialSkillsUIControl::SharedInstance->HideJoystickTutorial();
 }
 
@@ -143,8 +143,7 @@ bool UIButtonTutorialTrigger::Teach() {
 }
 
 bool UIButtonTutorialTrigger::TeachButton(SpecialSlot slot) {
-    if (IsAiming()) SetActive(tutorialLabelRef, false);
-    else if (TeamController::SharedInstance->GetFirstSelectedHero()) SetActive(tutorialLabelRef, IsSelected(heroName));
+    SetActive(tutorialLabelRef, !IsAiming() && Specials().IsActive() && IsSelected(heroName));
     return slot.Of(Specials().special1AlreadyClicked, Specials().special2AlreadyClicked) || IsTriggerReached();
 }
 

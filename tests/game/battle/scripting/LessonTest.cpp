@@ -311,6 +311,9 @@ TEST_P(ButtonLessons, EndByTheirGesture) {
                                          ? Find("Lesson/Screen/Label")
                                          : SpecialSkillsUIControl::SharedInstance->joystickTutorialGO;
     EXPECT_TRUE(IsOn(pointer, buttons.ToggleOf(slot)->object));
+    player.SelectAll();
+    Frames(2);
+    EXPECT_FALSE(pointer->IsActive()) << "it points at a button that is not there";
 
     if (gesture == ButtonCase::Drag) player.FireByJoystick("Ziro", special, {2, 0});
     else player.FireByTap("Ziro", special);
