@@ -21,6 +21,15 @@ Routine Tween(float seconds, Clock clock, std::function<void(float)> show) {
     show(1);
 }
 
+Routine CatchUp(float seconds, std::function<void(float)> take, std::function<bool()> isHeld) {
+    for (float elapsed = 0;; elapsed += Time::UnscaledFrame()) {
+        while (isHeld && isHeld()) co_await NextFrame();
+        take(elapsed < seconds ? elapsed / seconds : 1);
+        if (elapsed >= seconds) co_return;
+        co_await NextFrame();
+    }
+}
+
 Routine FadeColour(Ref<Image> image, Colour to, float seconds) {
     if (!image) co_return;
     const Colour from = image->colour;

@@ -12,6 +12,10 @@ float SmoothStep(float share);
 //     co_await Tween(0.5f, Clock::Real, [&](float share) { bar->SetPosition(Lerp(from, to, share)); });
 Routine Tween(float seconds, Clock clock, std::function<void(float)> show);
 
+// Each frame gets a share that grows evenly to 1 in these real seconds, to take of what is left; none while it is held.
+//     co_await CatchUp(0.5f, [&](float share) { shown = Lerp(shown, value, share); });
+Routine CatchUp(float seconds, std::function<void(float)> take, std::function<bool()> isHeld = {});
+
 // Evenly, from the colour that it has, in game seconds.
 Routine FadeColour(Ref<Image> image, Colour to, float seconds);
 

@@ -1,11 +1,11 @@
 #include "game/battle/control/hud/StaminaControllerUI.h"
 
-#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "engine/ui/Image.h"
 #include "game/battle/control/hud/HeroUIControl.h"
 #include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/startup/ui/Tween.h"
 
 namespace GVLEngine::Entity::Hero::UI {
 
@@ -31,19 +31,11 @@ void StaminaControllerUI::Show(float value, float maximum) {
     stamina = value;
     maxStamina = maximum;
     StopAllRoutines();
-    StartRoutine(CatchUp());
-}
-
-// Each frame takes a growing share of what is left.
-Routine StaminaControllerUI::CatchUp() {
-    for (float elapsed = 0;; elapsed += Time::UnscaledFrame()) {
-        while (pausableObject && pausableObject->isPaused) co_await NextFrame();
-        const bool isOver = elapsed >= animationTime;
-        phantomStamina = isOver ? stamina : engine::Lerp(phantomStamina, stamina, elapsed / animationTime);
+    const auto follow = [this](float share) {
+        phantomStamina = engine::Lerp(phantomStamina, stamina, share);
         Draw();
-        if (isOver) co_return;
-        co_await NextFrame();
-    }
+    };
+    StartRoutine(CatchUp(animationTime, follow, [this] { return pausableObject && pausableObject->isPaused; }));
 }
 
 void StaminaControllerUI::Draw() {

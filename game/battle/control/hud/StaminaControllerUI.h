@@ -31,7 +31,6 @@ public:
     DESCRIBED
 
 private:
-    Routine CatchUp();
     void Draw();
 };
 

@@ -1,9 +1,9 @@
 #include "game/battle/units/bars/CatchingUpBar.h"
 
-#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "engine/render/ShapeRenderer.h"
 #include "game/battle/Effects.h"
+#include "game/startup/ui/Tween.h"
 
 namespace GVLEngine::Entity::Tools {
 
@@ -34,21 +34,12 @@ void CatchingUpBar::Settle() {
 void CatchingUpBar::CatchUp() {
     StopAllRoutines();
     const bool isShown = IsActive() && barRef && barRef->IsActive();
-    if (isShown && value != phantomValue) StartRoutine(CatchingUp());
-    else Settle();
-}
-
-Routine CatchingUpBar::CatchingUp() {
-    const bool grows = value > phantomValue;
-    const Ref<SceneObject> follower = grows ? displayRef : animatedRef;
-    Scale(grows ? animatedRef : displayRef, value);
-    for (float elapsed = 0; grows ? value > phantomValue : value < phantomValue; elapsed += Time::UnscaledFrame()) {
-        phantomValue = engine::Lerp(phantomValue, value, animationTime > 0 ? elapsed / animationTime : 1);
-        Scale(follower, phantomValue);
-        co_await NextFrame();
-    }
-    phantomValue = value;
-    Scale(follower, phantomValue);
+    if (!isShown || value == phantomValue) return Settle();
+    StartRoutine(GVLEngine::CatchUp(animationTime, [this](float share) {
+        phantomValue = engine::Lerp(phantomValue, value, share);
+        Scale(displayRef, std::min(value, phantomValue));
+        Scale(animatedRef, std::max(value, phantomValue));
+    }));
 }
 
 void CatchingUpBar::MoveTo(const char* layer) {

@@ -32,7 +32,6 @@ protected:
 
 private:
     void Settle();
-    Routine CatchingUp();
     void Scale(Ref<SceneObject> part, float shown);
     void MoveTo(const char* layer);
 };
