@@ -6,8 +6,6 @@
 
 #include <fmt/format.h>
 
-#include <filesystem>
-#include <fstream>
 #include <random>
 
 namespace services {
@@ -18,11 +16,7 @@ LocalFile::LocalFile(const std::string& name) : path(engine::App::UserFolder() +
 
 Value LocalFile::Read() const {
     try {
-        if (!std::filesystem::exists(path)) return Value::Map();
-        std::ifstream file(path, std::ios::binary);
-        const Value read = engine::FromJson(std::string(std::istreambuf_iterator<char>(file), {}));
-        if (!read.As<Value::Map>()) throw engine::JsonError("it holds no map");
-        return read;
+        return engine::ReadMap(path);
     } catch (const std::exception& error) {
         throw ServiceError(path + " can't be read: " + error.what());
     }
@@ -39,6 +33,16 @@ void LocalFile::Write(const Value& map) const {
 std::string UniqueText() {
     std::random_device source;
     return fmt::format("{:08x}{:08x}{:08x}{:08x}", source(), source(), source(), source());
+}
+
+std::string Checksum(std::initializer_list<std::string_view> parts) {
+    std::uint64_t sum = 0xcbf29ce484222325;
+    const auto add = [&sum](std::uint64_t value) { sum = (sum ^ value) * 0x100000001b3; };
+    for (const std::string_view part : parts) {
+        add(part.size());
+        for (const char byte : part) add(static_cast<unsigned char>(byte));
+    }
+    return std::to_string(sum);
 }
 
 }  // namespace services

@@ -19,4 +19,7 @@ private:
 // 32 hexadecimal digits that nobody can guess. The game's own random numbers stay as they are.
 std::string UniqueText();
 
+// FNV-1a, with the lengths, so that no byte can pass from one part to the next unnoticed.
+std::string Checksum(std::initializer_list<std::string_view> parts);
+
 }  // namespace services

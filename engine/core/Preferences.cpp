@@ -6,7 +6,6 @@
 #include "engine/data/Json.h"
 
 #include <filesystem>
-#include <fstream>
 
 namespace engine {
 
@@ -18,11 +17,20 @@ class Stored : public RuntimePart {
 public:
     Value values = Value::Map();
 
-    Stored() { Read(); }
+    Stored() {
+        try {
+            values = written = ReadMap(path);
+        } catch (const JsonError& error) {
+            KeepAside(error.what());
+        } catch (const std::exception& error) {
+            isReadable = false;
+            Log::Error(path + " can't be read, and is left alone: " + error.what());
+        }
+    }
     ~Stored() override { Write(); }
 
     void Write() {
-        if (values == written) return;
+        if (!isReadable || values == written) return;
         try {
             ReplaceFile(path, ToJson(values, true));
             written = values;
@@ -32,19 +40,6 @@ public:
     }
 
 private:
-    void Read() {
-        std::error_code none;
-        if (!files::exists(path, none)) return;
-        try {
-            std::ifstream file(path, std::ios::binary);
-            const std::string text((std::istreambuf_iterator<char>(file)), {});
-            const Value read = FromJson(text);
-            if (!read.As<Value::Map>()) throw JsonError("no map");
-            values = written = read;
-        } catch (const JsonError& error) {
-            KeepAside(error.what());
-        }
-    }
     void KeepAside(const std::string& reason) {
         std::string aside;
         for (int i = 1; aside.empty() || files::exists(aside); ++i) aside = path + ".damaged" + std::to_string(i);
@@ -55,6 +50,7 @@ private:
 
     const std::string path = App::UserFolder() + "/preferences.json";
     Value written = Value::Map();
+    bool isReadable = true;
 };
 
 Stored& TheStored() { return Runtime::Current().Part<Stored>(); }

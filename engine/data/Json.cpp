@@ -1,6 +1,8 @@
 #include "engine/data/Json.h"
 
 #include <cmath>
+#include <filesystem>
+#include <fstream>
 #include <nlohmann/json.hpp>
 
 namespace engine {
@@ -77,6 +79,15 @@ Value FromJson(std::string_view text) {
 
 std::string ToJson(const Value& value, bool indented) {
     return ToNode(value).dump(indented ? 2 : -1, ' ', false, json::error_handler_t::replace);
+}
+
+Value ReadMap(const std::string& path) {
+    if (!std::filesystem::exists(path)) return Value::Map();
+    std::ifstream file(path, std::ios::binary);
+    if (!file) throw std::system_error(errno, std::generic_category());
+    const Value read = FromJson(std::string(std::istreambuf_iterator<char>(file), {}));
+    if (!read.As<Value::Map>()) throw JsonError("it holds no map");
+    return read;
 }
 
 }  // namespace engine

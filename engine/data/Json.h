@@ -15,4 +15,8 @@ public:
 Value FromJson(std::string_view text);
 std::string ToJson(const Value& value, bool indented = false);
 
+// The map in a JSON file, or an empty one while there is no file. Any other content throws a `JsonError`; a file that
+// can't be read throws another exception.
+Value ReadMap(const std::string& path);
+
 }  // namespace engine

@@ -5,8 +5,8 @@
 
 namespace services {
 
-// Accounts in a file of the user's folder. Their ids are the keys to the saved games, so a damaged file is left
-// untouched, and the dependencies are `Invalid`.
+// Accounts in a file of the user's folder, which is closed to others: their ids are the keys to the saved games. When
+// the file is damaged, or missing beside the games, it is left untouched, and the dependencies are `Invalid`.
 class LocalAccounts final : public Accounts {
 public:
     DependencyStatus dependencies = DependencyStatus::Available;  // what the check finds
@@ -20,10 +20,13 @@ private:
     class LocalInstance;
 
     DependencyStatus Open();
+    engine::Value Read() const;
+    void Write(engine::Value accounts);
     void Change(const std::function<void(engine::Value&)>& change);
 
     LocalFile file{"accounts.json"};
-    engine::Value stored;  // {"players": {name: id}, "signedIn": {instance: user}}; null until it is read
+    // {"players": {name: id}, "signedIn": {instance: user}, "checksum": text}; null until it is read
+    engine::Value stored;
     std::map<std::string, std::unique_ptr<Authentication>> instances;
 };
 

@@ -2,6 +2,7 @@
 
 #include "engine/core/App.h"
 #include "engine/data/Json.h"
+#include "services/LocalFile.h"
 
 #include <fcntl.h>
 #include <sqlite3.h>
@@ -18,17 +19,6 @@ using engine::Value;
 namespace {
 
 constexpr const char* fileMark = "1735814244";  // "gvld" as a number: tells our files from others
-
-// FNV-1a, with the lengths, so that no byte can pass from one part to the next unnoticed.
-std::string Checksum(const std::string& collection, const std::string& id, const std::string& fields) {
-    std::uint64_t sum = 0xcbf29ce484222325;
-    const auto add = [&sum](std::uint64_t value) { sum = (sum ^ value) * 0x100000001b3; };
-    for (const std::string* part : {&collection, &id, &fields}) {
-        add(part->size());
-        for (const unsigned char byte : *part) add(byte);
-    }
-    return std::to_string(sum);
-}
 
 }  // namespace
 
@@ -55,7 +45,7 @@ public:
     }
     // Of a row with all columns.
     void VerifyRow() {
-        if (Checksum(Text(0), Text(1), Text(2)) != Text(3))
+        if (Checksum({Text(0), Text(1), Text(2)}) != Text(3))
             throw DocumentError(file.path + ": is damaged in the document " + Text(0) + "/" + Text(1));
     }
     Value FieldsOfRow() {
@@ -210,7 +200,7 @@ void DocumentFile::Apply(const DocumentChange& change) {
     }
     const std::string text = engine::ToJson(fields);
     Statement(*this, "INSERT OR REPLACE INTO documents VALUES (?, ?, ?, ?)")
-        .With(collection).With(id).With(text).With(Checksum(collection, id, text)).Next();
+        .With(collection).With(id).With(text).With(Checksum({collection, id, text})).Next();
 }
 
 }  // namespace services

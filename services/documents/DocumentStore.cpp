@@ -1,7 +1,6 @@
 #include "services/documents/DocumentStore.h"
 
 #include "engine/content/Content.h"
-#include "engine/core/App.h"
 #include "engine/core/Runtime.h"
 #include "engine/data/Type.h"
 #include "services/documents/LocalDocumentStore.h"
@@ -68,7 +67,7 @@ void Document::Read(const engine::Type& type, void* record) const {
 DocumentStore& DocumentStore::Current() {
     auto& store = engine::Runtime::Current().Part<StoreOfTheGame>().store;
     if (!store) {
-        auto local = std::make_unique<LocalDocumentStore>(engine::App::UserFolder() + "/documents.db");
+        auto local = std::make_unique<LocalDocumentStore>(LocalDocumentStore::FileOfTheGame());
         local->Publish(engine::Content::Data("published.json"));
         store = std::move(local);
     }

@@ -1,5 +1,6 @@
 #include "services/documents/LocalDocumentStore.h"
 
+#include "engine/core/App.h"
 #include "engine/core/Time.h"
 #include "services/documents/DocumentFile.h"
 #include "services/documents/Publication.h"
@@ -99,6 +100,8 @@ std::vector<Document> Select(std::vector<Document> documents, const Query& query
 
 Value ServerTime() { return Value::Map{{"$serverTime", true}}; }
 Value RemovedField() { return Value::Map{{"$removed", true}}; }
+
+std::string LocalDocumentStore::FileOfTheGame() { return engine::App::UserFolder() + "/documents.db"; }
 
 LocalDocumentStore::LocalDocumentStore(std::string path)
     : file(std::make_unique<DocumentFile>(std::move(path))), published(std::make_shared<Publication>()) {}

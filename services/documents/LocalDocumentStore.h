@@ -11,6 +11,8 @@ class Publication;
 // a file that another store is using.
 class LocalDocumentStore final : public DocumentStore {
 public:
+    static std::string FileOfTheGame();  // in the user's folder
+
     explicit LocalDocumentStore(std::string file);
     ~LocalDocumentStore() override;  // finishes what was asked for
 

@@ -48,4 +48,18 @@ TEST(PreferencesTest, ADamagedFileIsKeptAside) {
     EXPECT_TRUE(Log::Contains("is damaged and was kept as"));
 }
 
+TEST(PreferencesTest, WhatCannotBeReadIsLeftAlone) {
+    const OwnFolder folder;
+    const std::string file = App::UserFolder() + "/preferences.json";
+    std::filesystem::create_directories(file);
+    InARun([] {
+        EXPECT_EQ(Preferences::Number("accepted", 5), 5);
+        Preferences::Set("accepted", 2);
+        Preferences::Flush();
+        EXPECT_EQ(Preferences::Number("accepted"), 2);
+    });
+    EXPECT_TRUE(std::filesystem::is_directory(file));
+    EXPECT_TRUE(Log::Contains("can't be read"));
+}
+
 }  // namespace

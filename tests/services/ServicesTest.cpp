@@ -3,6 +3,7 @@
 #include "services/accounts/LocalGamePlatform.h"
 #include "services/cloud/LocalAnalytics.h"
 #include "services/cloud/LocalFileStorage.h"
+#include "services/documents/DocumentStore.h"
 #include "services/phone/LocalBrowser.h"
 #include "tests/kit/Folder.h"
 #include "tests/kit/Game.h"
@@ -69,13 +70,48 @@ TEST_F(Services, OnlyAFreshServerCodeSignsIn) {
 }
 
 TEST_F(Services, DamagedAccountsAreNeverWrittenOver) {
-    for (const char* damaged : {"{\"players\": {\"Ana\"", "[]", R"({"signedIn": {"Guest": {"id": 7}}})"}) {
+    for (const char* damaged :
+         {"{\"players\": {\"Ana\"", "[]", R"({"signedIn": {"Guest": {"id": 7}}})",
+          R"({"players": {"Ana": "a1"}, "signedIn": {"default": {"id": "a3", "player": "Ana"}}})"}) {
         ReplaceFile(App::UserFolder() + "/accounts.json", damaged);
         Log::ExpectError("accounts.json");
         EXPECT_EQ(StartAccounts(), DependencyStatus::Invalid);
         EXPECT_THROW(Await(Guest().SignInAnonymously()), ServiceError);
         EXPECT_EQ(UserFile("accounts.json"), damaged);
     }
+}
+
+TEST_F(Services, NoFlippedBitInTheAccountsMakesAnotherUser) {
+    StartAccounts();
+    SignIn("Ana");
+    Await(Guest().SignInAnonymously());
+    const std::string ana = Main().CurrentUser()->id, guest = Guest().CurrentUser()->id;
+    const std::string whole = UserFile("accounts.json");
+    Log::ExpectError("accounts.json");
+    for (std::size_t bit = 0; bit < whole.size() * 8; bit += 3) {
+        std::string damaged = whole;
+        damaged[bit / 8] ^= static_cast<char>(1 << bit % 8);
+        ReplaceFile(App::UserFolder() + "/accounts.json", damaged);
+        if (StartAccounts() == DependencyStatus::Invalid) continue;
+        ASSERT_TRUE(Main().CurrentUser() && Guest().CurrentUser()) << damaged;
+        EXPECT_EQ(Main().CurrentUser()->id + Guest().CurrentUser()->id, ana + guest) << damaged;
+    }
+}
+
+TEST_F(Services, AccountsThatAreMissingBesideTheSavedGamesAreNotMadeAnew) {
+    StartAccounts();
+    SignIn("Ana");
+    Await(DocumentStore::Current().Set(CollectionPath("users").Document("ana"), Value::Map()));
+    std::filesystem::remove(App::UserFolder() + "/accounts.json");
+    Log::ExpectError("accounts.json is missing");
+    EXPECT_EQ(StartAccounts(), DependencyStatus::Invalid);
+}
+
+// The ids in it are the keys to the saved games.
+TEST_F(Services, TheUserFolderIsClosedToOthers) {
+    std::filesystem::create_directories(App::UserFolder());
+    StartAccounts();
+    EXPECT_EQ(std::filesystem::status(App::UserFolder()).permissions(), std::filesystem::perms::owner_all);
 }
 
 TEST_F(Services, AUserWhoCannotBeKeptIsNotSignedIn) {
