@@ -10,11 +10,33 @@ namespace engine {
 
 namespace {
 
+constexpr std::uint64_t mostPixels = 4096 * 2160;  // a very large screen
+
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
 
 Surface Own(SDL_Surface* surface) { return {surface, &SDL_FreeSurface}; }
 
+// From the head of the file alone: a few bytes can announce gigabytes. 0 when it doesn't tell.
+std::uint64_t PixelsIn(std::string_view file) {
+    const auto number = [&](std::size_t at, std::size_t length) {
+        std::uint64_t number = 0;
+        for (const char byte : file.substr(std::min(at, file.size()), length))
+            number = number << 8 | static_cast<unsigned char>(byte);
+        return number;
+    };
+    if (file.starts_with("\x89PNG")) return number(16, 4) * number(20, 4);
+    // A JPEG is a row of segments with their lengths. One from C0 to CF holds the size; C4, C8 and CC are others.
+    for (std::size_t at = 2; at < file.size(); at += 2 + number(at + 2, 2)) {
+        const std::uint64_t kind = number(at + 1, 1);
+        const bool isSize = kind == 0xC0 || (kind > 0xC0 && kind <= 0xCF && kind % 4 != 0);
+        if (isSize) return number(at + 5, 2) * number(at + 7, 2);
+    }
+    return 0;
+}
+
 Surface Decode(std::string_view bytes) {
+    const std::uint64_t pixels = PixelsIn(bytes);
+    if (pixels == 0 || pixels > mostPixels) return Own(nullptr);
     SDL_RWops* file = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
     if (!file) return Own(nullptr);
     const Surface read = Own(IMG_isPNG(file) ? IMG_LoadPNG_RW(file) : IMG_isJPG(file) ? IMG_LoadJPG_RW(file) : nullptr);

@@ -397,6 +397,18 @@ TEST_F(RenderTest, AnImageShowsAPictureFile) {
         EXPECT_FALSE(DecodePicture(bad));
 }
 
+TEST_F(RenderTest, APictureFileThatAnnouncesTooManyPixelsIsNotDecoded) {
+    SDL_Surface* small = SDL_CreateRGBSurfaceWithFormat(0, 8, 8, 24, SDL_PIXELFORMAT_RGB24);
+    char file[2000] = {};
+    ASSERT_EQ(IMG_SaveJPG_RW(small, SDL_RWFromMem(file, sizeof file), 1, 90), 0);
+    SDL_FreeSurface(small);
+    std::string bytes(file, sizeof file);
+    EXPECT_TRUE(DecodePicture(bytes));
+    const std::size_t size = bytes.find(std::string("\0\x08\0\x08\x03", 5));  // height, width, channels
+    bytes[size] = bytes[size + 2] = 0x10;
+    EXPECT_FALSE(DecodePicture(bytes));
+}
+
 TEST_F(RenderTest, TextWrapsAndIsDrawn) {
     TextStyle style;
     const Vector2 line = Painter::MeasureText("zombies ahead", style), word = Painter::MeasureText("zombies", style);

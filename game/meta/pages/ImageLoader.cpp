@@ -26,7 +26,7 @@ Task<> ImageLoader::LoadImage(Shared<Data::GVLNews> item) {
     try {
         const std::string address = co_await storage.DownloadAddress(item->image);
         const auto picture = engine::DecodePicture(co_await storage.Download(address));
-        if (!picture) throw services::ServiceError("\"" + item->image + "\" is no picture");
+        if (!picture) throw services::ServiceError("\"" + item->image + "\" is no picture, or too large");
         item->texture = picture;
         ShowWhatIsThere();
     } catch (const services::ServiceError& error) {

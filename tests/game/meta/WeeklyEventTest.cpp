@@ -64,9 +64,9 @@ protected:
         return services::CollectionPath("weeklyEvents").Document(event).Collection("Players").Document(user);
     }
     Value StoredEntry(const std::string& event) { return Await(Store().Get(EntryOf(event, Save().userId))).fields; }
-    void HaveEntered(const std::string& event, int score) {
+    void HaveEntered(const std::string& event, int score, int type = 2) {
         const Value::Map entry{{"weeklyEventUID", event}, {"userId", Save().userId}, {"userName", "Me"},
-                               {"weeklyEventType", 2},    {"highScore", score}};
+                               {"weeklyEventType", type}, {"highScore", score}};
         Await(Store().Set(EntryOf(event, Save().userId), entry));
     }
 
@@ -186,6 +186,7 @@ TEST_F(WeeklyEvent, APlayerEntersPlaysRanksAndIsPaidOnceWhenItHasEnded) {
 }
 
 TEST_F(WeeklyEvent, EachVisitOffersOneOldRewardByTheFinalPlace) {
+    HaveEntered("2025-02-24", 60, 1);  // of a kind that is gone
     HaveEntered("2025-03-03", 75);
     HaveEntered("2026-04-27", 30);
     HaveEntered("2026-05-04", 1);

@@ -4,6 +4,7 @@
 #include "engine/core/SharedInstance.h"
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
+#include "game/data/Find.h"
 #include "game/data/SceneRecords.h"
 #include "game/data/gear/DeployablesData.h"
 #include "game/data/gear/PowerUpData.h"
@@ -204,6 +205,7 @@ Task<> WeeklyChallengeManager::TryGetOutdatedWeeklyEventPlayerDataWithPendingRew
     Log::Message("TryGetOutdatedWeeklyEventPlayerDataWithPendingReward()");
     if (!IsReady()) co_return;
     outdatedWeeklyEventPlayerDataWithPendingReward.clear();
+    const Ref<WeeklyEventOrderData> kinds = Records().WeeklyEventOrderData();  // also when the scene ends meanwhile
     const std::vector<Document> ended =
         co_await DocumentStore::Current().Find({Events(), "endDate", Comparison::Before, Time::UtcNow()});
     Log::Message("weeklyEventsQuerySnapshot okay");
@@ -214,7 +216,11 @@ Task<> WeeklyChallengeManager::TryGetOutdatedWeeklyEventPlayerDataWithPendingRew
         if (document.exists) {
             const Entry entry = EntryIn(document);
             Log::Message("weeklyEventPlayerDataFirestore.userId: " + entry->userId);
-            if (!entry->isEventRewardClaimed) pending.push_back(entry);
+            // One of another kind has no prize that could be shown, and would hold up those behind it.
+            const bool isKnown = HasAny(kinds->eventOrder, [&](const WeeklyEventMetaData& kind) {
+                return kind.weeklyEventType == entry->weeklyEventType;
+            });
+            if (!entry->isEventRewardClaimed && isKnown) pending.push_back(entry);
         }
         outdatedWeeklyEventPlayerDataWithPendingReward = pending;
     }
