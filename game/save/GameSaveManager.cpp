@@ -221,30 +221,37 @@ Task<> GameSaveManager::TrySyncronizeNewsDatasFromFirestore() { return ReadNews(
 
 // ---- handing over
 
-Task<bool> GameSaveManager::HandRecordsOver() { return Shielded(HandOverInTurn()); }
+Task<HandOver> GameSaveManager::HandRecordsOver() { return Shielded(HandOverInTurn()); }
 
-Task<bool> GameSaveManager::HandOverInTurn() {
-    if (gate.AwaitsLoad()) co_return false;
+Task<HandOver> GameSaveManager::HandOverInTurn() {
+    using enum HandOver;
+    if (gate.AwaitsLoad()) co_return FAILED;
     const SaveGate::Ticket ticket(gate);
     while (ticket.MustWait()) co_await NextFrame();
-    if (!ticket.IsValid() || !HasOwner() || !IsUserMeta4FirestoreReady()) co_return false;
-    if (userId == gate.Owner()) co_return true;
+    if (!ticket.IsValid() || !HasOwner() || !IsUserMeta4FirestoreReady()) co_return FAILED;
+    if (userId == gate.Owner()) co_return DONE;
 
     const SaveGate::Turn turn(gate);
     const UserMetaFirestore account = userMetaFirestore;  // another one may sign in meanwhile
+    const auto isStillSignedIn = [&] { return IsUserMeta4FirestoreReady() && userId == account.userID; };
     const services::Document root = co_await ReadDocument(CloudAccount::SharedInstance->usersRef.Document(userId));
-    if (!ticket.IsValid() || !IsUserMeta4FirestoreReady() || userId != account.userID) co_return false;
+    if (!ticket.IsValid() || !isStillSignedIn()) co_return FAILED;
     isSavedGameInFirebaseExists = root.exists;
-    if (root.exists) co_return false;
+    if (root.exists) co_return HAS_A_SAVE;
 
     const SavingSign sign(*this);
-    if (!co_await PerformAsOne(WritesForSignedInUser()) || !ticket.IsValid()) co_return false;
+    co_await gate.Store({});
+    if (gate.Owes()) co_return FAILED;
+    DocumentWrites all = co_await CopyWeeklyEntries(gate.Owner(), account);
+    if (!ticket.IsValid() || !isStillSignedIn()) co_return FAILED;
+    std::ranges::move(WritesForSignedInUser(), std::back_inserter(all));
+    if (!co_await PerformAsOne(all) || !ticket.IsValid()) co_return FAILED;
     gate.HandOver(account.userID);
     TakeIntoProfile(*this, account);
     pvpData->userId = currentWeeklyEventPlayerData->userId = account.userID;
     currentWeeklyEventPlayerData->userName = account.userName;
     isSaveGameLoaded = isSavedGameInFirebaseExists = true;
-    co_return true;
+    co_return DONE;
 }
 
 DocumentWrites GameSaveManager::WritesForSignedInUser() {

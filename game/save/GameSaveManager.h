@@ -19,6 +19,8 @@ namespace GVLEngine::SaveGame {
 
 struct StoredRecord;
 
+enum class HandOver { DONE, HAS_A_SAVE, FAILED };
+
 // The owner of all that the player has, for the whole run of the program. Whoever changes a record has it saved here,
 // usually without waiting. All saves that are asked for within one frame are stored together or not at all, as the
 // records are at its end; while others are being stored, they wait. A save answers whether all went well. What could
@@ -61,9 +63,9 @@ public:
     Task<> TrySyncronizeLatestVersionDataFromFirestore();
     Task<> TrySyncronizeScavengerDataFromFirestore();
     Task<> TrySyncronizeNewsDatasFromFirestore();
-    // Gives the progress in memory to the signed-in user, all of it stored anew. False, and nothing changes, when that
-    // user has a save already or storing fails. Throws when the store can't tell whether there is a save.
-    Saved HandRecordsOver();
+    // Gives the progress in memory to the signed-in user, all of it stored anew. Unless it is done, nothing
+    // changes. Throws when the store can't be read.
+    Task<HandOver> HandRecordsOver();
 
     // ---- saving
     bool HasOpenSaves() const { return gate.HasOpenSaves(); }  // also those that wait for their turn
@@ -127,7 +129,7 @@ private:
     Task<> LoadPart(Reader read);
     void ThrowUnlessLoadedWell();
 
-    Saved HandOverInTurn();
+    Task<HandOver> HandOverInTurn();
     DocumentWrites WritesForSignedInUser();
 
     Saved SaveInTurn(std::function<DocumentWrites()> writes);

@@ -59,7 +59,7 @@ constexpr KindRow kinds[] = {
     {Tasks, ResetTasksDatas, WriteTasksOfToday, ReadTasksOfToday, "Loading Tasks...", 0.98f},
     {News, nullptr, nullptr, ReadNews, "Loading Grimvale News...", 1.0f},
     {PvP, ResetPvPDataForMatchmaking, nullptr},  // no part of a save: it is published on request only
-    {WeeklyEntry, ResetCurrentWeeklyEventPlayerDatas, WriteWeeklyEntryAsUser},
+    {WeeklyEntry, ResetCurrentWeeklyEventPlayerDatas, nullptr},  // it has screens that read and save it
     {UserMeta, nullptr, WriteUserMeta},
 };
 

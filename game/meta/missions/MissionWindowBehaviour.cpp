@@ -21,6 +21,7 @@
 #include "game/meta/map/LocationUIManager.h"
 #include "game/meta/missions/MissionLaunch.h"
 #include "game/startup/audio/AudioManager.h"
+#include "game/startup/scenes/SceneChanger.h"
 
 namespace GVLEngine::LocationStage::Windows {
 
@@ -242,6 +243,7 @@ void MissionWindowBehaviour::StartMission() {
 }
 
 void MissionWindowBehaviour::DoStartMission() {
+    if (IsSceneBeingLeft()) return;  // for another account
     Close();
     LaunchMission(missionData);
 }

@@ -1,6 +1,7 @@
 #include "game/save/documents/SharedDocuments.h"
 
 #include "engine/core/Log.h"
+#include "game/data/Find.h"
 #include "game/data/economy/WeeklyEventData.h"
 #include "game/data/player/NewsData.h"
 #include "game/save/GameSaveManager.h"
@@ -41,13 +42,17 @@ DocumentWrites WriteCurrentWeeklyEventPlayer(const GameSaveManager& save, const 
     return writes;
 }
 
-DocumentWrites WriteWeeklyEntryAsUser(GameSaveManager& save) {
-    const WeeklyEventPlayerData& entry = *save.currentWeeklyEventPlayerData;
-    if (entry.weeklyEventUID.empty()) return {};
-    DocumentWrites writes = WriteWeeklyEventPlayer(save, entry.weeklyEventUID, entry);
-    writes.front().fields.At("userId") = save.userId;
-    writes.front().fields.At("userName") = save.userMetaFirestore.userName;
-    return writes;
+Task<DocumentWrites> CopyWeeklyEntries(std::string owner, UserMetaFirestore user) {
+    DocumentWrites copies;
+    for (const Document& event : co_await ReadDocuments({CloudAccount::SharedInstance->weeklyEventsRef})) {
+        const services::CollectionPath players = event.path.Collection("Players");
+        Document entry = co_await ReadDocument(players.Document(owner));
+        if (!entry.exists) continue;
+        entry.fields.At("userId") = user.userID;
+        entry.fields.At("userName") = user.userName;
+        copies.push_back({players, user.userID, std::move(entry.fields)});
+    }
+    co_return copies;
 }
 
 DocumentWrites WritePvPData(GameSaveManager& save) {
@@ -57,7 +62,7 @@ DocumentWrites WritePvPData(GameSaveManager& save) {
 }
 
 Task<> ReadNews(GameSaveManager& save) {
-    save.newsData->newsList.clear();
+    const std::vector<Shared<GVLNews>> earlier = std::exchange(save.newsData->newsList, {});
     if (save.IsUserMeta4FirestoreReady()) {
         const std::vector<Document> documents =
             co_await ReadDocuments({.collection = CloudAccount::SharedInstance->newsRef,
@@ -68,6 +73,8 @@ Task<> ReadNews(GameSaveManager& save) {
         for (const Document& document : documents) {
             const auto news = New<GVLNews>();
             CopyFields(document.As<GVLNewsFirestore>(), *news);
+            if (const auto known = FindFirst(earlier, [&](const GVLNews& it) { return it.image == news->image; }))
+                news->texture = known->texture;
             save.newsData->newsList.push_back(news);
         }
         PlayerSaveableMetaData& player = save.playerData->saveables;

@@ -3,6 +3,7 @@
 
 // Documents in collections that all players share.
 namespace GVLEngine::Data {
+struct UserMetaFirestore;
 struct WeeklyEventPlayerData;
 }
 
@@ -14,8 +15,8 @@ class GameSaveManager;
 DocumentWrites WriteWeeklyEventPlayer(const GameSaveManager& save, const std::string& weeklyEventUID,
                                       const Data::WeeklyEventPlayerData& entry);
 DocumentWrites WriteCurrentWeeklyEventPlayer(const GameSaveManager& save, const std::string& weeklyEventUID);
-// For a hand-over: the current entry, if there is one, under the id and name of the signed-in user.
-DocumentWrites WriteWeeklyEntryAsUser(GameSaveManager& save);
+// For a hand-over: the owner's entries in all events, also those that still owe a prize, as this user's.
+Task<DocumentWrites> CopyWeeklyEntries(std::string owner, Data::UserMetaFirestore user);
 DocumentWrites WritePvPData(GameSaveManager& save);
 
 // The newest ones; the player's profile notes when one is new.

@@ -30,6 +30,7 @@ namespace {
 
 constexpr float readingTime = 0.25f;  // real seconds: a run may begin in a paused battle
 constexpr const char* nobodySignedIn = "Failed to sign in. You can try again in the settings.";
+constexpr const char* nobodySignedOut = "Failed to sign out. You can try again in the settings.";
 
 services::Authentication& DefaultAuth() { return Accounts::Current().Instance(); }
 services::Authentication& AnonymousAuth() { return Accounts::Current().Instance("AnonymousInstance"); }
@@ -61,10 +62,7 @@ const char* ProblemOf(DependencyStatus status) {
 }
 
 // One that is fading out would take the update window and the end of the load with it.
-bool IsIntroUp() {
-    const auto changer = SceneChanger::SharedInstance;
-    return IntroControl::SharedInstance && !(changer && changer->IsLeavingScene());
-}
+bool IsIntroUp() { return IntroControl::SharedInstance && !IsSceneBeingLeft(); }
 
 void ResetRecords() {
     SaveManager().ResetSaveGame();
@@ -94,6 +92,7 @@ void Auth::TryInitializeExternalGameSystemsWithCoroutine() {
 }
 
 void Auth::ReturnToIntro() {
+    isReturning = true;
     TryInitializeExternalGameSystemsWithCoroutine();
     FadeToScene("Intro", false);
 }
@@ -102,7 +101,12 @@ Routine Auth::TryConnectFirestoreCoroutine() {
     ShowStep("Connecting to database...", 0);
     const engine::RoutineHandle earlierChange = changingAccount;  // a later one waits for this run
     co_await RealSeconds(readingTime);
-    while (!IsIntroUp()) co_await NextFrame();
+    while (!IsIntroUp()) {
+        // A mission may have been on its way, whose change of scene came later and won.
+        if (isReturning && !IsSceneBeingLeft()) FadeToScene("Intro", false);
+        co_await NextFrame();
+    }
+    isReturning = false;
     co_await earlierChange;  // with a game in play, "Intro" may be over by then
 
     const DependencyStatus status = co_await Accounts::Current().CheckDependencies();
@@ -121,6 +125,7 @@ void Auth::InitializeFirebase() {
 }
 
 Routine Auth::ChooseProvider() {
+    co_await SaveManager().FinishSaves();  // of an account that is being left
     if (const auto developer = DeveloperModeLayer::SharedInstance; developer && developer->developerMode) {
         UseProvider(DEVELOPER_TEST);
         ShowStep("Firebase switched into developer mode!", 0.3f);
@@ -243,7 +248,7 @@ Task<> Auth::ReturnToGameLeftBehind(int run) {
     const services::Document root = co_await SaveGame::ReadDocument(usersRef.Document(anonymous->id));
     if (run != newestRun || !root.exists) co_return;
     UseProvider(ANONYMOUS);
-    SignOutIfAnonymous();
+    SignOutFor(ANONYMOUS);
     co_await SaveManager().TrySyncronizeUserMetaDatasFromFirestore();
 }
 
@@ -302,43 +307,43 @@ Routine Auth::ChangeAccount(Routine signIn) {
 
     if (currentUser && UserId() == userBefore) {
         if (Overlay().status == ON_SYNCRONIZING) Overlay().status = SUCCESS;
-    } else if (currentUser && (!isGameInPlay || co_await PassGameOn(providerBefore))) {
-        SignOutIfAnonymous();
+    } else if (currentUser && (isGameInPlay ? co_await PassGameOn(providerBefore) : SignOutFor(currentLoginProvider))) {
         SaveManager().isSaveGameLoaded = false;
         ReturnToIntro();
     } else {
         UseProvider(providerBefore);
-        SignOutIfAnonymous();
+        SignOutFor(providerBefore);
         SaveManager().isSaveGameLoaded = isGameInPlay;
-        ShowFailure(nobodySignedIn);
+        ShowFailure(providerBefore == GOOGLE_PLAY ? nobodySignedOut : nobodySignedIn);
     }
 }
 
-// Whether the game in play is stored whole: with the new user, or with the one before when the new one has a save.
+// Whether the account can be left, with its game stored whole: given to the new user, or kept when that one has a save.
 Task<bool> Auth::PassGameOn(SIGN_IN_PROVIDER providerBefore) {
+    using SaveGame::HandOver;
+    const SIGN_IN_PROVIDER provider = currentLoginProvider;
     try {
-        SaveManager().isSavedGameInFirebaseExists = false;
-        if (co_await SaveManager().HandRecordsOver()) co_return true;
+        const HandOver answer = co_await SaveManager().HandRecordsOver();
+        if (answer == HandOver::DONE) SignOutFor(provider);
+        if (answer != HandOver::HAS_A_SAVE) co_return answer == HandOver::DONE;
     } catch (const std::exception& error) {
         Log::Error(std::string("The game could not be handed over: ") + error.what());
         co_return false;
     }
-    if (!SaveManager().isSavedGameInFirebaseExists) co_return false;
-
-    const SIGN_IN_PROVIDER provider = currentLoginProvider;
-    UseProvider(providerBefore);
+    UseProvider(providerBefore);  // until "Intro" is up, so that what is still won or bought is saved
     co_await SaveManager().FinishSaves();
-    UseProvider(provider);
-    co_return !SaveManager().gate.Owes();
+    co_return !SaveManager().gate.Owes() && SignOutFor(provider);
 }
 
-// The next connect run would prefer the platform's user.
-void Auth::SignOutIfAnonymous() {
-    if (currentLoginProvider != ANONYMOUS) return;
+// The next connect run would prefer the platform's user to an anonymous one.
+bool Auth::SignOutFor(SIGN_IN_PROVIDER provider) {
+    if (provider != ANONYMOUS) return true;
     try {
         DefaultAuth().SignOut();
+        return true;
     } catch (const services::ServiceError& error) {
         Log::Error(std::string("[Auth] Sign-out failed: ") + error.what());
+        return false;
     }
 }
 

@@ -59,10 +59,11 @@ private:
     Routine OneChangeAtATime(Routine signIn);
     Routine ChangeAccount(Routine signIn);
     Task<bool> PassGameOn(SIGN_IN_PROVIDER providerBefore);
-    void SignOutIfAnonymous();
+    bool SignOutFor(SIGN_IN_PROVIDER provider);
     std::string UserId() const { return currentUser ? currentUser->id : ""; }
 
     int newestRun = 0;
+    bool isReturning = false;  // until "Intro" is up
     engine::RoutineHandle connecting, changingAccount;
     Task<> loading;
 };

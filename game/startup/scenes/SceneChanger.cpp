@@ -67,6 +67,11 @@ void FadeOutSimple(std::optional<ScenePreload> operation) {
     else if (operation) operation->Release();
 }
 
+bool IsSceneBeingLeft() {
+    const auto changer = SceneChanger::SharedInstance;
+    return changer && changer->IsLeavingScene();
+}
+
 void FadeInIfLoadedDirectly() {
     const auto changer = SceneChanger::SharedInstance;
     if (changer && !changer->isAsync) changer->FadeIn();

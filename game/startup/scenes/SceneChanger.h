@@ -43,6 +43,7 @@ private:
 // As the scene changer does it; without one the change comes at once.
 void FadeToScene(const std::string& sceneName, bool isAsync);
 void FadeOutSimple(std::optional<engine::ScenePreload> operation);
+bool IsSceneBeingLeft();
 // For a scene's first frame: a scene that did not come through the loading screen fades itself in.
 void FadeInIfLoadedDirectly();
 

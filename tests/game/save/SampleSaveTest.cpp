@@ -45,7 +45,7 @@ TEST_F(Game, TheSampleGameIsKept) {
     for (const auto& hero : save->survivorsData->heroes) hero->saveables.xp = 70;
 
     auth->currentUser = {"player", "", "Player"};
-    ASSERT_TRUE(Await(save->HandRecordsOver()));
+    ASSERT_EQ(Await(save->HandRecordsOver()), SaveGame::HandOver::DONE);
     load();
     int number = 0;
     forEachMission([&](MissionSaveableMetaData& mission) { EXPECT_EQ(mission.starsEarned, ++number); });

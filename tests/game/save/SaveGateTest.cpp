@@ -9,6 +9,7 @@
 using namespace engine;
 using namespace GVLEngine;
 using namespace GVLEngine::Data;
+using SaveGame::HandOver;
 
 namespace {
 
@@ -128,7 +129,7 @@ TEST_F(SaveGateTest, AnExpeditionKeepsItsStartWhenItsWriteIsMadeUpOrHandedOver) 
     Await(save->SavePlayerDataToFirestore());
     EXPECT_EQ(Stored("users/ana/SaveGame/ScavengerData")["startDate"]["myTimestamp"], noon);
     SignIn("cleo");
-    EXPECT_TRUE(Await(save->HandRecordsOver()));
+    EXPECT_EQ(Await(save->HandRecordsOver()), HandOver::DONE);
     EXPECT_EQ(Stored("users/cleo/SaveGame/ScavengerData")["startDate"]["myTimestamp"], noon);
 }
 
@@ -137,20 +138,14 @@ TEST_F(SaveGateTest, AnExpeditionKeepsItsStartWhenItsWriteIsMadeUpOrHandedOver) 
 TEST_F(SaveGateTest, AnAccountWithoutASaveTakesTheProgressOver) {
     money = 5;
     save->survivorsData->heroes[0]->saveables.xp = 40;
-    save->currentWeeklyEventPlayerData->weeklyEventUID = "spring";
-    save->currentWeeklyEventPlayerData->highScore = 12;
     SignIn("cleo");
-    const Task<bool> first = save->HandRecordsOver();
+    const Task<HandOver> first = save->HandRecordsOver();
     Frames(3);
-    EXPECT_TRUE(Await(save->HandRecordsOver()));
+    EXPECT_EQ(Await(save->HandRecordsOver()), HandOver::DONE);
     EXPECT_EQ(Stored("users/cleo")["userID"], "cleo") << "the second call answers when it is so";
-    EXPECT_TRUE(Await(first));
+    EXPECT_EQ(Await(first), HandOver::DONE);
     EXPECT_TRUE(save->isSaveGameLoaded);
     EXPECT_EQ(save->playerData->userMeta.userName, "Player cleo");
-    const Value entry = Stored("weeklyEvents/spring/Players/cleo");
-    EXPECT_EQ(entry["highScore"], 12);
-    EXPECT_EQ(entry["userId"], "cleo");
-    EXPECT_EQ(entry["userName"], "Player cleo");
 
     Await(save->SavePvPDataForMatchmakingToFirestore());
     EXPECT_EQ(StoredIds("pvpSurvivorTeams"), "cleo");
@@ -159,11 +154,30 @@ TEST_F(SaveGateTest, AnAccountWithoutASaveTakesTheProgressOver) {
     EXPECT_EQ(save->survivorsData->heroes[0]->saveables.xp, 40);
 }
 
+// Nothing of them is in memory before the weekly screen opens.
+TEST_F(SaveGateTest, WeeklyScoresAndPrizesThatWaitAreHandedOverToo) {
+    for (const std::string event : {"ended", "running"}) {
+        Store("weeklyEvents/" + event, Value::Map{{"weeklyEventType", 1}});
+        Store("weeklyEvents/" + event + "/Players/ana", Value::Map{{"userId", "ana"}, {"highScore", 12}});
+    }
+    WhileUnreachable([&] {
+        const auto claimed = MakeRecord<WeeklyEventPlayerData>();
+        claimed->weeklyEventUID = "ended";
+        claimed->isEventRewardClaimed = true;
+        return save->SaveWeeklyEventPlayerToFirestore(claimed);
+    });
+    SignIn("cleo");
+    EXPECT_EQ(Await(save->HandRecordsOver()), HandOver::DONE);
+    EXPECT_EQ(Stored("weeklyEvents/ended/Players/cleo")["isEventRewardClaimed"], true);
+    EXPECT_EQ(Stored("weeklyEvents/running/Players/cleo"),
+              (Value::Map{{"userId", "cleo"}, {"userName", "Player cleo"}, {"highScore", 12}}));
+}
+
 TEST_F(SaveGateTest, AHandOverThatFailsChangesNothing) {
     OweMoney(40);
     Store("users/ben", Value::Map{{"userID", "ben"}});
     SignIn("ben");
-    EXPECT_FALSE(Await(save->HandRecordsOver())) << "ben has a save";
+    EXPECT_EQ(Await(save->HandRecordsOver()), HandOver::HAS_A_SAVE);
     EXPECT_EQ(save->playerData->userMeta.userID, "ana");
 
     SignIn("cleo");
@@ -171,7 +185,7 @@ TEST_F(SaveGateTest, AHandOverThatFailsChangesNothing) {
     EXPECT_THROW(Await(save->HandRecordsOver()), services::DocumentError);
     store->SetReachable(true);
     save->achievementsData->achievements.push_back(New<Achievement>());  // without an identifier it can't be stored
-    EXPECT_FALSE(Await(save->HandRecordsOver()));
+    EXPECT_EQ(Await(save->HandRecordsOver()), HandOver::FAILED);
     save->achievementsData->achievements.pop_back();
     EXPECT_EQ(StoredIds("users"), "ana ben");
     EXPECT_EQ(StoredIds("users/cleo/SaveGame"), "");
@@ -183,13 +197,20 @@ TEST_F(SaveGateTest, AHandOverThatFailsChangesNothing) {
 
 TEST_F(SaveGateTest, AHandOverThatIsBrokenOffStoresAllOrNothing) {
     Log::ExpectError("Firestore failed.");
-    for (int frames = 0; frames < 6; ++frames) {
+    const auto isDone = [&](const Task<HandOver>& handOver) {
+        try {
+            return Await(handOver) == HandOver::DONE;
+        } catch (const services::DocumentError&) {
+            return false;
+        }
+    };
+    for (int frames = 0; frames < 10; ++frames) {
         const std::string account = "account" + std::to_string(frames);
         SignIn(account);
-        const Task<bool> handOver = save->HandRecordsOver();
+        const Task<HandOver> handOver = save->HandRecordsOver();
         Frames(frames);
         store->SetReachable(false);
-        const bool isHandedOver = Await(handOver);
+        const bool isHandedOver = isDone(handOver);
         store->SetReachable(true);
         EXPECT_EQ(!Stored("users/" + account).IsNull(), isHandedOver) << frames;
         EXPECT_EQ(!StoredIds("users/" + account + "/SaveGame").empty(), isHandedOver) << frames;

@@ -1,3 +1,4 @@
+#include "engine/render/Picture.h"
 #include "game/data/economy/WeeklyEventData.h"
 #include "game/data/gear/DeployablesData.h"
 #include "game/data/items/UpgradeItemsData.h"
@@ -147,7 +148,7 @@ TEST_F(SaveManagerTest, NothingOfOnePlayerReachesTheSaveOfAnother) {
     EXPECT_FALSE(Await(save->SavePlayerDataToFirestore()));
     EXPECT_FALSE(save->isSaveGameLoaded);
     EXPECT_TRUE(Log::Contains("does not belong to the signed-in user"));
-    EXPECT_FALSE(Await(save->HandRecordsOver())) << "ben has a save";
+    EXPECT_EQ(Await(save->HandRecordsOver()), SaveGame::HandOver::HAS_A_SAVE);
 
     // A save that waited through the change of players is void.
     SignIn("ana");
@@ -229,12 +230,15 @@ TEST_F(SaveManagerTest, TheNewestNewsAreReadAndNoted) {
     save->SaveWorldDatasToFirestore();  // the reader's save has to wait for its turn
     PlayerSaveableMetaData& player = save->playerData->saveables;
     player.hasReadTheLatestNews = true;
+    const Ref<Picture> picture = MakeRecord<Picture>();
     for (int reading = 1; reading <= 2; ++reading) {
         Await(save->TrySyncronizeNewsDatasFromFirestore());
         EXPECT_FALSE(save->HasOpenSaves());
         ASSERT_EQ(save->newsData->newsList.size(), 9u);
         EXPECT_EQ(save->newsData->newsList.front()->headline, "12");
         EXPECT_EQ(save->newsData->newsList.back()->headline, "4");
+        EXPECT_EQ(save->newsData->newsList.front()->texture == picture, reading == 2) << "downloaded again";
+        save->newsData->newsList.front()->texture = picture;
         EXPECT_EQ(player.latestNewsID, "n12");
         EXPECT_EQ(player.hasReadTheLatestNews, reading == 2);  // only new ones are unread
         EXPECT_EQ(Stored("users/ana/SaveGame/PlayerData")["hasReadTheLatestNews"], false);

@@ -1,3 +1,4 @@
+#include "engine/core/App.h"
 #include "engine/core/Preferences.h"
 #include "engine/ui/Text.h"
 #include "game/data/DataManager.h"
@@ -23,6 +24,8 @@
 #include "tests/kit/WholeGame.h"
 
 #include <gmock/gmock.h>
+
+#include <filesystem>
 
 using namespace engine;
 using namespace services;
@@ -383,7 +386,7 @@ TEST_F(Start, WhenTheGameCannotBeHandedOverTheUserStaysSignedIn) {
         Log::ExpectError("could not be handed over");
         Store().SetReachable(false);
         ChangeAccount(isAnonymous ? &Auth::ReTrySignInWithGooglePlay : &Auth::SignOutFromGooglePlay);
-        EXPECT_THAT(ShownText(), testing::StartsWith("Failed to sign in."));
+        EXPECT_THAT(ShownText(), testing::StartsWith(isAnonymous ? "Failed to sign in." : "Failed to sign out."));
         Store().SetReachable(true);
         Earn(55);
 
@@ -394,6 +397,24 @@ TEST_F(Start, WhenTheGameCannotBeHandedOverTheUserStaysSignedIn) {
         Accounts::Current().Instance("AnonymousInstance").SignOut();
         Restart();
     }
+}
+
+TEST_F(Start, WhoCannotBeSignedOutIsToldAndPlaysOn) {
+    WinFirstMission(100);
+    ChangeAccount(&Auth::SignOutFromGooglePlay);
+    ReturnToTheMap();
+    ChangeAccount(&Auth::ReTrySignInWithGooglePlay);
+    ReturnToTheMap();
+    std::filesystem::create_directory(App::UserFolder() + "/accounts.json.new");  // so that nothing can be written
+    Log::ExpectError("Sign-out failed");
+    ChangeAccount(&Auth::SignOutFromGooglePlay);
+    Frames(2);
+    EXPECT_THAT(ShownText(), testing::StartsWith("Failed to sign out."));
+    Earn(55);
+    Restart();
+    PlayUntilScene("LocationStage");
+    EXPECT_FALSE(Account().GetCurrentUser()->isAnonymous);
+    EXPECT_EQ(Money(), 55);
 }
 
 TEST_F(Start, WhatIsSavedDuringAChangeOfAccountStaysWithTheAccountThatIsLeft) {
@@ -476,7 +497,7 @@ TEST_F(Start, AnOutageThatIsOverIsNotBlamedForALaterFailure) {
     ChangeAccount(&Auth::SignOutFromGooglePlay);
     Play(1);
     EXPECT_NE(Scenes::CurrentName(), "Intro");
-    EXPECT_THAT(ShownText(), testing::StartsWith("Failed to sign in."));
+    EXPECT_THAT(ShownText(), testing::StartsWith("Failed to sign out."));
 }
 
 }  // namespace
