@@ -400,10 +400,13 @@ bool Content::Lacks(const std::string& list, const std::string& name) {
 
 std::string Content::PathOf(const std::string& file) { return TheLibrary().folder / file; }
 
+Value Content::Data(const std::string& file, std::vector<std::string>& problems) {
+    return files::exists(PathOf(file)) ? ReadFile(PathOf(file), problems) : Value();
+}
+
 Value Content::Data(const std::string& file) {
-    if (!files::exists(PathOf(file))) return {};
     std::vector<std::string> problems;
-    const Value value = ReadFile(PathOf(file), problems);
+    const Value value = Data(file, problems);
     for (const std::string& problem : problems) Log::Error(problem);
     return value;
 }

@@ -46,6 +46,7 @@ public:
     static std::string PathOf(const std::string& file);
     // A .json file outside the folders of records; null when there is none, or with an error in the log.
     static Value Data(const std::string& file);
+    static Value Data(const std::string& file, std::vector<std::string>& problems);
 
     // Gives the running game the scenes below content/scenes/.
     static void ServeScenes();

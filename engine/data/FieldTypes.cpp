@@ -1,9 +1,12 @@
 #include "engine/data/Fields.h"
+#include "engine/data/OpenEnum.h"
 
 #include <cxxabi.h>
 
 #include <cstdio>
 #include <cstdlib>
+#include <set>
+#include <typeindex>
 
 namespace engine {
 
@@ -26,7 +29,14 @@ bool ReadExact(T& field, const Value& value) {
     return read;
 }
 
+std::set<std::type_index>& TheOpenEnums() {
+    static std::set<std::type_index> enums;
+    return enums;
+}
+
 }  // namespace
+
+OpenEnum::OpenEnum(const std::type_info& type) { TheOpenEnums().insert(type); }
 
 bool ReadPlain(bool& field, const Value& value) { return ReadExact(field, value); }
 bool ReadPlain(std::int64_t& field, const Value& value) { return ReadExact(field, value); }
@@ -116,12 +126,12 @@ const char* ExpectedKind(const std::type_info& type) {
 }
 
 std::optional<std::int64_t> ReadEnum(const std::type_info& type, const Value& value, Reading& reading) {
-    if (const std::int64_t* number = value.As<std::int64_t>()) return *number;
     const std::string* name = value.As<std::string>();
-    const std::int64_t* number = name ? EnumNames::Find(type, *name) : nullptr;
-    if (number) return *number;
-    reading.Error(name ? "\"" + *name + "\" is no value of " + ReadableName(type)
-                       : std::string("is ") + value.KindName() + ", but must be a value of " + ReadableName(type));
+    const std::int64_t* number = name ? EnumNames::Find(type, *name) : value.As<std::int64_t>();
+    if (number && (TheOpenEnums().contains(type) || !EnumNames::NameOf(type, *number).empty())) return *number;
+    const std::string given = name ? '"' + *name + '"' : number ? std::to_string(*number) : "";
+    reading.Error(given.empty() ? fmt::format("is {}, but must be a value of {}", value.KindName(), ReadableName(type))
+                                : given + " is no value of " + ReadableName(type));
     return {};
 }
 

@@ -12,6 +12,10 @@ using engine::Value;
 
 namespace {
 
+constexpr const char* published = "published.json";
+const engine::ContentCheck publishedCanBeRead(
+    [](std::vector<std::string>& problems) { engine::Content::Data(published, problems); });
+
 const std::string& Checked(const std::string& name) {
     if (name.empty()) throw RefusedRequest("the name of a document or collection is empty");
     if (name.find('/') != std::string::npos) throw RefusedRequest("\"" + name + "\" can't name a document: it has a /");
@@ -68,7 +72,7 @@ DocumentStore& DocumentStore::Current() {
     auto& store = engine::Runtime::Current().Part<StoreOfTheGame>().store;
     if (!store) {
         auto local = std::make_unique<LocalDocumentStore>(LocalDocumentStore::FileOfTheGame());
-        local->Publish(engine::Content::Data("published.json"));
+        local->Publish(engine::Content::Data(published));
         store = std::move(local);
     }
     return *store;

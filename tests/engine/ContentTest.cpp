@@ -198,6 +198,7 @@ TEST_F(ContentTest, EachMistakeIsNamedOnceWithItsPlace) {
     const std::pair<Files, std::string> cases[] = {
         {record(R"("nam": "x")"), "records/A.json: (top): unknown field \"nam\" of CreatureData"},
         {record(R"("mood": "Sad")"), "records/A.json: mood: \"Sad\" is no value of Mood"},
+        {record(R"("mood": 77)"), "records/A.json: mood: 77 is no value of Mood"},
         {record(R"("steps": [{"cost": "3"}])"), "records/A.json: steps[0].cost: is a text, but must be a whole number"},
         {record(R"("friendData": "B")"), "records/A.json: friendData: there is no CreatureData \"B\""},
         {record(R"("steps": [{"shares": [1e39]}])"), "CreatureData.steps[0].shares[0]: the number is too large"},

@@ -160,22 +160,21 @@ TEST_F(DocumentStoreTest, TimesOfWritesAreTheClocksAndNeverTheSame) {
 }
 
 TEST_F(DocumentStoreTest, ReadsIntoRecords) {
-    Await(store->Set(thing, Value::Map{{"count", 7}, {"mood", 9}, {"unknown", 1}}));
+    Await(store->Set(thing, Value::Map{{"count", 7}, {"mood", 0}, {"unknown", 1}}));
     Piece piece = Await(store->Get(thing)).As<Piece>();
     EXPECT_EQ(piece.count, 7);
     EXPECT_EQ(piece.sizes, (std::vector{1, 2}));
-    EXPECT_EQ(static_cast<int>(piece.mood), 9);
+    EXPECT_EQ(piece.mood, Mood::Calm);
     EXPECT_EQ(piece.text, "as before");
-    EXPECT_EQ(FieldsOf(piece)["mood"], 9);
+    EXPECT_EQ(FieldsOf(piece)["mood"], 0);
 
-    Await(store->Set(thing, Value::Map{{"count", 8}, {"text", 3}}));
-    try {
-        Await(store->Get(thing)).ReadInto(piece);
-        ADD_FAILURE() << "a number was read as a text";
-    } catch (const DocumentError& error) {
-        EXPECT_STREQ(error.what(), "things/one: text: is a whole number, but must be a text");
+    for (const auto& [field, message] : {std::pair{"text", "things/one: text: is a whole number, but must be a text"},
+                                         {"mood", "things/one: mood: 9 is no value of Mood"}}) {
+        Await(store->Set(thing, Value::Map{{"count", 8}, {field, 9}}));
+        const Document stored = Await(store->Get(thing));
+        EXPECT_THAT([&] { stored.ReadInto(piece); }, ThrowsMessage<DocumentError>(HasSubstr(message)));
+        EXPECT_EQ(piece.count, 7);
     }
-    EXPECT_EQ(piece.count, 7);
 }
 
 TEST_F(DocumentStoreTest, WhatTheOperatorPublishesIsReadOnly) {

@@ -1,6 +1,7 @@
 #include "game/data/economy/WeeklyEventData.h"
 
 #include "engine/data/Fields.h"
+#include "engine/data/OpenEnum.h"
 #include "engine/render/Picture.h"
 #include "game/data/DataManager.h"
 #include "game/data/Find.h"
@@ -19,6 +20,7 @@ Shared<WeeklyEventMetaData> FindKind(WeeklyEventType type) {
 }  // namespace
 
 ENUM(WeeklyEventType, NONE, DEAD_ROAD_RAID, FUEL_FRENZY, SURVIVE_THE_NIGHT)
+static const engine::OpenEnum newEventsCome(typeid(WeeklyEventType));
 ENUM(WeeklyRewardType, CASH, DIESEL, RARE_BOX, EPIC_BOX, LEGENDARY_BOX, ALU_KEY, BRASS_KEY, GOLD_KEY, BIG_CASH,
      BIG_DIESEL)
 

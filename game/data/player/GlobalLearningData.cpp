@@ -1,6 +1,7 @@
 #include "game/data/player/GlobalLearningData.h"
 
 #include "engine/data/Fields.h"
+#include "engine/data/OpenEnum.h"
 #include "game/data/Find.h"
 #include "game/data/SaveManagerLink.h"
 
@@ -25,6 +26,7 @@ ENUM(GLOBAL_LEARNING_STATE, NEW_GAME_STARTED, LOCATIONS_WAIT_FOR_TAP_HEROES_MENU
      LOCATIONS_WAIT_FOR_SEE_AIRDROP_RUN_RULES, LOCATIONS_WAIT_FOR_CHECK_THE_DEALER,
      LOCATIONS_WAIT_FOR_NEED_CASH_TUTORIAL, LOCATIONS_WAIT_FOR_NEED_FUEL_TUTORIAL,
      LOCATIONS_WAIT_FOR_NEED_GOLD_KEY_TUTORIAL, LOCATIONS_WAIT_FOR_SEE_PREQUEL_RULES)
+static const engine::OpenEnum lessonsComeAndGo(typeid(GLOBAL_LEARNING_STATE));
 
 FIELDS(LearningPhase, learningState, hasLearned)
 FIELDS(GlobalLearningDataSaveableMetaData, learningPhases)

@@ -169,6 +169,14 @@ TEST(ContentCheck, EachMistakeIsNamedWithRecordAndEntry) {
     Content::Clear();
 }
 
+TEST(ContentCheck, WhatTheOperatorPublishesIsReadToo) {
+    const Folder folder;
+    folder.Write("published.json", R"({"news": {"Welcome": )");
+    Content::Load(folder.Path());
+    EXPECT_THAT(Content::Check(), testing::Contains(testing::StartsWith("published.json: ")));
+    Content::Clear();
+}
+
 TEST(ContentCheck, WhatWasCopiedAndStillNamesItsModelIsFound) {
     const Folder folder;
     folder.Write("records/R.json", R"([

@@ -49,7 +49,13 @@ Value SampleOf(const FieldType& type) {
     if (dynamic_cast<const ValueFieldType<float>*>(&type)) return 1.5;
     if (dynamic_cast<const ValueFieldType<DateTime>*>(&type)) return DateTime::Of(2026, 5, 1);
     if (dynamic_cast<const ValueFieldType<std::string>*>(&type) || type.IsEmptyReference(&empty)) return "any";
-    return 7;  // also an enumeration's value, known or not
+    const auto takes = [&](int number) {  // an enumeration only its own ones
+        alignas(std::max_align_t) char field[256] = {};
+        Reading reading("number");
+        type.Read(field, number, reading);
+        return reading.errors.empty();
+    };
+    return takes(7) ? 7 : takes(2) ? 2 : 1;
 }
 
 Value SampleOf(const Type& type) {

@@ -46,6 +46,9 @@ class KindsTest : public SavedGame {
 protected:
     NumberedRecords references{records};
     int next = 8;
+    const std::map<std::string_view, int> enumerations{
+        {"status", 1},      {"missionStatus", 1}, {"location", 1}, {"skillAimControl", 0}, {"type", 2},
+        {"itemType", 2},    {"synergyType", 2},   {"tier", 2},     {"lootBoxClass", 2},    {"evaluationType", 1}};
 
     Value Fields(const Object& record) {
         return record.DescribedType()->Write(dynamic_cast<const void*>(&record), &references);
@@ -64,7 +67,7 @@ protected:
             for (Value& entry : *list) Vary(entry, "", isStored);
         else if (!isStored || value.IsNull()) return;
         else if (value.As<bool>()) value = true;
-        else if (value.As<std::int64_t>()) value = next++;
+        else if (value.As<std::int64_t>()) value = enumerations.contains(name) ? enumerations.at(name) : next++;
         else if (value.As<double>()) value = next++ + 0.5;
         else if (value.As<std::string>()) value = "text " + std::to_string(next++);
     }
