@@ -1,10 +1,12 @@
 #include "game/meta/map/MenuBadges.h"
 
 #include "engine/core/Log.h"
+#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "engine/ui/Text.h"
 #include "game/data/DataManager.h"
 #include "game/data/Find.h"
+#include "game/data/SaveManagerLink.h"
 #include "game/data/campaign/WorldData.h"
 #include "game/data/daily/TasksData.h"
 #include "game/data/economy/ScavengerData.h"
@@ -102,6 +104,10 @@ void MenuBadges::CheckAdventures() {
 // An expedition also ends here, while its layer is closed.
 void MenuBadges::CheckScavenger() {
     Data::ScavengerData& scavenger = *DataManager::SharedInstance->ScavengerData();
+    if (scavenger.saveables.startDate > Time::UtcNow()) {  // the clock ran ahead
+        scavenger.saveables.SetStartDate(Time::UtcNow());
+        TrySave(&Data::SaveManagerLink::SaveScavengeDataToFirestore);
+    }
     const auto running = FindFirst(scavenger.explorationOptions, [&](const Data::ExplorationOption& option) {
         return option.explorationID == scavenger.saveables.currentExplorationID;
     });

@@ -78,6 +78,7 @@ void CurrencyUIPanel::RefillKeys() {
         return StartRefillPeriod();
     }
     const double passed = Time::UtcNow().SecondsSince(player.aluKeyReloadStartDate);
+    if (passed < 0) return StartRefillPeriod();  // the clock ran ahead
     SetActive(timerGO, passed < secondsForAKey);
     if (passed < secondsForAKey) {
         if (timerTxt) timerTxt->text = TimeSpanText(secondsForAKey - passed);

@@ -295,6 +295,7 @@ TEST_F(MapShell, KeysComeBackOneInThreeHoursUpToEight) {
     EXPECT_EQ(countdownAt(1.51), "1h 29m");
     EXPECT_EQ(countdownAt(7), "2h 59m");
     EXPECT_EQ(Purse().aluKeyNum, 7);
+    EXPECT_EQ(countdownAt(-696), "2h 59m") << "the clock had run ahead";
     EXPECT_EQ(countdownAt(100), "");
     EXPECT_EQ(Purse().aluKeyNum, 8);
 

@@ -101,7 +101,14 @@ TEST_F(Scavenging, AnExpeditionLastsItsTimeWhileTheGameIsClosed) {
     Send("Trip4");
     Play(2);
     Look("Scavenger under way");
-    EXPECT_EQ(TextOf("Execution/Timer/Hours/Number") + TextOf("Execution/Timer/Minutes/Number"), "0759");
+    const auto timeLeft = [] {
+        return TextOf("Execution/Timer/Hours/Number") + TextOf("Execution/Timer/Minutes/Number");
+    };
+    EXPECT_EQ(timeLeft(), "0759");
+    CloseLayer();
+    Skip(-29 * 86400);
+    Open();
+    EXPECT_EQ(timeLeft(), "0759") << "the clock had run ahead";
 
     StartAgain(8 * 3600 - 120);
     Open();
