@@ -193,11 +193,11 @@ void GameSaveManager::ThrowUnlessLoadedWell() {
     if (gate.IsSpoiled()) throw std::runtime_error("the loading of the game was called off");
 }
 
-// What is stored must not replace in memory what is newer and still owed.
+// What is stored must not replace in memory what is newer and still owed, also to a player who has left.
 Task<> GameSaveManager::ReadInTurn(Reader read) {
     while (gate.IsTaken()) co_await NextFrame();
     const SaveGate::Turn turn(gate);
-    if (gate.Owes() && IsOwnerSignedIn()) {
+    if (gate.Owes()) {
         co_await gate.Store({});
         if (gate.Owes()) throw services::DocumentError("earlier progress could not be stored yet");
     }

@@ -97,6 +97,16 @@ TEST_F(SaveGateTest, ALoadComesAfterAllThatIsOwed) {
     }
 }
 
+TEST_F(SaveGateTest, AnotherPlayersLoadForgetsNothingThatIsOwed) {
+    OweMoney(40);
+    store->SetReachable(false);
+    SignIn("ben");
+    EXPECT_THROW(Await(save->TrySyncronizeUserMetaDatasFromFirestore()), services::DocumentError);
+    store->SetReachable(true);
+    SignInAndLoad("ben");
+    EXPECT_EQ(Stored(anasPlayer)["moneyNum"], 40);
+}
+
 TEST_F(SaveGateTest, ClosingTriesWhatIsOwed) {
     OweMoney(40);
     Await(save->FinishSaves());
