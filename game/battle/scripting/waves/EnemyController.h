@@ -34,6 +34,7 @@ public:
     std::pmr::list<ControlledEnemyObject> enemyList{&listMemory};
     std::vector<Ref<Data::EnemyData>> enemiesWaitingForCheck;  // kinds that the player has not read about yet
     bool cutieMode = false;                                    // their blows are only heard
+    bool areFrozen = false;  // for a cinematic; those who come meanwhile walk, but nobody could defend himself
 
     void OnWake() override;
     void OnFirstFrame() override;
@@ -50,9 +51,10 @@ public:
     void HideEnemy(Ref<SceneObject> enemy);
 
     // ---- all at once
-    void SwitchEnemiesToCinematicState() { SetAllPaused(true); }
-    void EnemiesLeaveTheCinematicState() { SetAllPaused(false); }
+    void SwitchEnemiesToCinematicState() { SetAllPaused(areFrozen = true); }
+    void EnemiesLeaveTheCinematicState() { SetAllPaused(areFrozen = false); }
     void SwitchEnemiesIntoCuties() { cutieMode = true; }
+    bool AreHarmless() const { return cutieMode || areFrozen; }
     void SetAllEnemiesUnTargeted();
 
     // ---- who fights whom

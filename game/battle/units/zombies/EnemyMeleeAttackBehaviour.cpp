@@ -44,7 +44,7 @@ void EnemyMeleeAttackBehaviour::OnDisable() {
 void EnemyMeleeAttackBehaviour::TryHitOpponent() {
     const int rolledDamage = RollDamage();
     PlayOneOf(GetAI()->enemyData->attackSounds, ai->object->Position());
-    if (EnemyController::SharedInstance && EnemyController::SharedInstance->cutieMode) return;
+    if (EnemyController::SharedInstance && EnemyController::SharedInstance->AreHarmless()) return;
     if (attackType == ENEMY_ATTACK_TYPE::SINGLE_TARGET) {
         HitTarget(rolledDamage);
         return;

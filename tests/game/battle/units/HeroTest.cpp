@@ -196,6 +196,18 @@ TEST_F(HeroTest, AMechanicStopsForACinematicAndThenGoesOn) {
     }
 }
 
+TEST_F(HeroTest, AZombieThatComesDuringACinematicHurtsNobody) {
+    heroData->baseWeapon->parameters[0].damageValue = 0;
+    const auto hero = AddHero({0, 0});
+    EnemyController::SharedInstance->SwitchEnemiesToCinematicState();
+    AddZombie({1.5f, 0});
+    Play(5);
+    EXPECT_EQ(hero->stamina, hero->staminaMax);
+    EnemyController::SharedInstance->EnemiesLeaveTheCinematicState();
+    Play(3);
+    EXPECT_LT(hero->stamina, hero->staminaMax);
+}
+
 TEST_F(HeroTest, NobodyWhoIsDownDiesDuringACinematic) {
     const auto hero = AddHero({0, 0});
     TeamController::SharedInstance->RefreshAllies();
