@@ -9,7 +9,7 @@
 #include "engine/ui/Panel.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/controls/Button.h"
-#include "engine/ui/layout/FormLayout.h"
+#include "engine/ui/layout/LayoutGroup.h"
 
 #include <benchmark/benchmark.h>
 
@@ -25,10 +25,10 @@ struct Windows {
         const Ref<Canvas> canvas = SceneObject::Make("Canvas")->Add<Canvas>();
         for (int i = 0; i < 10; ++i) {
             const Ref<SceneObject> window = SceneObject::Make("Window", canvas->object);
-            window->Add<Panel>()->title = "Window";
-            window->Add<FormLayout>();
+            window->Add<Panel>();
+            window->Add<GridLayout>()->cellSize = {140, 50};
             for (int j = 0; j < 50; ++j) {
-                const Ref<SceneObject> child = SceneObject::Make("levelTxt", window);
+                const Ref<SceneObject> child = SceneObject::Make("Widget", window);
                 if (j % 5 == 0) child->Add<Button>()->label = "Upgrade";
                 else if (j % 5 == 1) child->Add<Image>();
                 else child->Add<Text>()->text = "Level 12";

@@ -18,7 +18,7 @@ FIELDS(AnimationKey, at, active, position, anchoredPosition, rotation, scale, co
 FIELDS(AnimationTrack, child, keys)
 FIELDS(AnimationCondition, parameter, above, upTo)
 FIELDS(AnimationState, name, length, loops, holds, events, tracks, behaviour, next, nextAt, runsWhile)
-FIELDS(AnimationGraph, base, states, priorities, waiting, parameters, otherTriggers, clock)
+FIELDS(AnimationGraph, base, states, priorities, waiting, parameters, clock)
 
 bool AnimationCondition::Holds(float value) const {
     if (!above && !upTo) return value != 0;
@@ -47,7 +47,7 @@ bool HasOperation(const SceneObject& object, const std::string& operation) {
 
 const ComponentCheck<AnimationMachine> fitsItsGraph([](const AnimationMachine& machine, Findings& findings) {
     if (machine.speed < 0 || machine.speed > 1000) findings.Add(machine, "speed must be from 0 to 1000");
-    if (!machine.graph || machine.graph->IsStandardWindow()) return;
+    if (!machine.graph) return;
     for (const AnimationState* state : machine.graph->AllStates()) {
         for (const AnimationEvent& event : state->events)  // one that no class takes is named for the graph
             if (!HasOperation(*machine.object, event.call) && IsCalledSomewhere(event.call))
@@ -82,8 +82,6 @@ std::vector<const AnimationState*> AnimationGraph::AllStates() const {
 }
 
 bool AnimationGraph::HasTrigger(std::string_view name) const {
-    const AnimationGraph& whole = base ? *base : *this;
-    if (!whole.otherTriggers.empty() && std::ranges::count(whole.parameters, name) == 0) return true;
     return std::ranges::count(AllStates(), name, &AnimationState::name) > 0;
 }
 
@@ -95,7 +93,7 @@ bool AnimationGraph::Calls(std::string_view operation) const {
 
 std::vector<std::string> AnimationGraph::Problems() const {
     if (base && base->base) return {"the base of a base is not looked at"};
-    const bool hasMore = !priorities.empty() || !waiting.empty() || !parameters.empty() || !otherTriggers.empty();
+    const bool hasMore = !priorities.empty() || !waiting.empty() || !parameters.empty();
     if (base && (hasMore || clock != Clock::Game)) return {"beside a base only its states are looked at"};
     if (base) {
         std::vector<std::string> own = WithBase().Problems();
@@ -132,42 +130,8 @@ std::vector<std::string> AnimationGraph::Problems() const {
     }
     for (const auto* list : {&priorities, &waiting})
         for (const std::string& name : *list)
-            if (otherTriggers.empty() && !hasState(name))
-                problems.push_back("there is no state \"" + name + "\" for this trigger");
-    if (!otherTriggers.empty() && !hasState(otherTriggers))
-        problems.push_back("otherTriggers: there is no state \"" + otherTriggers + '"');
+            if (!hasState(name)) problems.push_back("there is no state \"" + name + "\" for this trigger");
     return problems;
-}
-
-Ref<AnimationGraph> AnimationGraph::StandardWindow(bool fades) {
-    constexpr float seconds = 0.2f;
-    const auto make = [](bool fading) {
-        const auto fade = [fading](float from, float to) {
-            const AnimationKey first{.at = 0, .alpha = from}, last{.at = seconds, .alpha = to};
-            return fading ? std::vector<AnimationTrack>{{.keys = {first, last}}} : std::vector<AnimationTrack>{};
-        };
-        std::unique_ptr<AnimationGraph> graph(static_cast<AnimationGraph*>(Description().Make()));
-        graph->recordName = "StandardWindow";
-        graph->clock = Clock::Unscaled;
-        graph->otherTriggers = "Other";
-        graph->states = {
-            {.name = "Open",
-             .length = seconds,
-             .events = {{.at = seconds, .call = "Opened"}},
-             .tracks = fade(0, 1),
-             .next = "Shown"},
-            {.name = "Shown", .loops = true, .tracks = fade(1, 1)},
-            {.name = "Close",
-             .length = seconds,
-             .holds = true,
-             .events = {{.at = seconds, .call = "Closed"}},
-             .tracks = fade(1, 0)},
-            {.name = "Other", .length = seconds, .tracks = fade(1, 1), .next = "Shown"},
-        };
-        return graph;
-    };
-    static const std::unique_ptr<AnimationGraph> still = make(false), fading = make(true);
-    return (fades ? fading : still).get();
 }
 
 }  // namespace engine

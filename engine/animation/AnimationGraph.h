@@ -88,7 +88,6 @@ public:
     std::vector<std::string> priorities;  // of triggers, the highest first; "Run*" stands for all that begin so
     std::vector<std::string> waiting;     // triggers that wait for the end of the running clip
     std::vector<std::string> parameters;  // further names that code sets here and that lead nowhere
-    std::string otherTriggers;  // a state as which triggers of every other name play, each as a state of that name
     Clock clock = Clock::Game;
 
     AnimationGraph WithBase() const;
@@ -98,13 +97,6 @@ public:
     bool Calls(std::string_view operation) const;  // a clip does
     // Each mistake as a line of text.
     std::vector<std::string> Problems() const;
-
-    // For windows without a graph of their own, on the unscaled clock: calls `Opened` when it has opened; "Close" plays
-    // the closing and calls `Closed`; any other trigger plays a short clip and returns.
-    // One that fades changes the alpha of the machine's object; it then should start out at 0.
-    static Ref<AnimationGraph> StandardWindow(bool fades = false);
-    // Its events are offers; those of any other graph need a component beside the machine that takes them.
-    bool IsStandardWindow() const { return this == StandardWindow(false).Get() || this == StandardWindow(true).Get(); }
     DESCRIBED
 };
 

@@ -248,8 +248,7 @@ void AnimationMachine::Raise(const AnimationEvent& event) {
             ReportFailure(component, event.call, error);
         }
     }
-    if (!taken && graph && !graph->IsStandardWindow())
-        plan->Warn("calls \"" + event.call + "\", which no component of " + Describe(*object) + " takes");
+    if (!taken) plan->Warn("calls \"" + event.call + "\", which no component of " + Describe(*object) + " takes");
 }
 
 int AnimationMachine::NextState() {

@@ -17,7 +17,6 @@ AnimationPlan::AnimationPlan(const AnimationGraph& graph)
         if (state.authored.runsWhile) state.parameter = NumberOf(state.authored.runsWhile->parameter);
         hasConditions |= state.parameter >= 0;
     }
-    if (!graph.otherTriggers.empty()) otherTriggers = StateOf(NumberOf(graph.otherTriggers));
 }
 
 void AnimationPlan::AddState(const AnimationState& authored) {
@@ -53,16 +52,11 @@ int AnimationPlan::NumberOf(std::string_view text) {
 
 int AnimationPlan::StateOf(int number) {
     Name& name = names[static_cast<std::size_t>(number)];
-    if (name.state >= 0 || name.leadsNowhere) return name.state;
-    if (otherTriggers < 0) {
+    if (name.state < 0 && !name.leadsNowhere) {
         Warn("has no state \"" + name.text + '"');
         name.leadsNowhere = true;
-        return -1;
     }
-    State state = states[static_cast<std::size_t>(otherTriggers)];
-    state.authored.name = name.text;
-    states.push_back(std::move(state));
-    return name.state = static_cast<int>(states.size()) - 1;
+    return name.state;
 }
 
 void AnimationPlan::Warn(const std::string& text) {

@@ -2,11 +2,11 @@
 #include "engine/animation/AnimationGraph.h"
 #include "engine/animation/StateBehaviour.h"
 
-#include <deque>
 #include <memory>
 #include <set>
 #include <string_view>
 #include <unordered_map>
+#include <vector>
 
 namespace engine {
 
@@ -31,7 +31,7 @@ public:
 
     explicit AnimationPlan(const AnimationGraph& graph);
 
-    std::deque<State> states;  // may grow; the others stay in place
+    std::vector<State> states;
     std::vector<Name> names;
     bool hasConditions = false;
     const AnimationGraph::Clock clock;
@@ -54,7 +54,6 @@ private:
     const std::string graphName;
     const std::vector<std::string> priorities, waiting;
     std::unordered_map<std::string, int, Hash, std::equal_to<>> numbers;
-    int otherTriggers = -1;
     std::set<std::string> warnings;
 };
 

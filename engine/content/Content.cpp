@@ -19,8 +19,6 @@ namespace engine {
 
 namespace files = std::filesystem;
 
-void (*Content::complete)(SceneObject&) = nullptr;
-
 namespace {
 
 const Setting firstSceneSetting("firstScene", Setting::Kind::Text);
@@ -201,11 +199,6 @@ void ReadSettings() {
     Layers::SetNames(layers);
 }
 
-void CompleteAll(const std::vector<SceneObject*>& objects) {
-    for (SceneObject* object : objects)
-        if (Content::complete) Content::complete(*object);
-}
-
 // Passes look-ups on to the library, and notes whether one has led to a record that play changes.
 class WatchedSource : public ReferenceSource {
 public:
@@ -279,7 +272,6 @@ void CheckScene(const std::string& name, Findings& findings, std::vector<std::st
     TreeReader reader = TheLibrary().Reader();
     reader.MakeScene(root.get(), name, scene);
     reader.Link();
-    CompleteAll(reader.toComplete);
     problems.insert(problems.end(), reader.problems.begin(), reader.problems.end());
     if (scene["objects"].As<Value::List>()) findings.CheckScene(*root, "scenes/" + name, reader.origins);
 }
@@ -301,7 +293,6 @@ public:
         TreeReader reader = library.Reader();
         reader.MakeScene(nullptr, sceneName, scene.mapped());
         reader.Link();
-        CompleteAll(reader.toComplete);
         DropRepeats(reader.problems);
         for (const std::string& problem : reader.problems) Log::Error(problem);
     }
@@ -341,7 +332,6 @@ void Content::Load(const std::string& folder) {
     }
     LinkTemplates(reader, source);
     LinkRecords(std::move(unlinked), source);
-    CompleteAll(reader.toComplete);
     library.problems.insert(library.problems.end(), reader.problems.begin(), reader.problems.end());
     DropRepeats(library.problems);
     library.origins = std::move(reader.origins);

@@ -51,9 +51,6 @@ public:
     // Gives the running game the scenes below content/scenes/.
     static void ServeScenes();
 
-    // Called for templates with "complete": true; the interface sets it.
-    static void (*complete)(SceneObject&);
-
 private:
     static Record* FindRecord(const std::string& name, const Type& type);
     static std::vector<Record*> AllRecords(const Type& type);

@@ -35,8 +35,8 @@ private:
     std::string file;
 };
 
-// Checks are static objects in the .cpp they belong to. They see the trees as authored: linked and completed, but
-// nothing is active or has woken.
+// Checks are static objects in the .cpp they belong to. They see the trees as authored: linked, but nothing is
+// active or has woken.
 
 // For each component of a class, or of one derived from it, in every template and scene:
 //     const ComponentCheck<Door> doorsOpen([](const Door& door, Findings& findings) {

@@ -13,8 +13,8 @@ namespace engine {
 
 namespace {
 
-constexpr const char* objectKeys[] = {"name",  "tag",    "layer",    "active",   "position",
-                                      "scale", "rotation", "components", "children", "template", "complete"};
+constexpr const char* objectKeys[] = {"name",  "tag",      "layer",      "active",   "position",
+                                      "scale", "rotation", "components", "children", "template"};
 
 std::string LastPart(const std::string& path) { return path.substr(path.rfind('/') + 1); }
 
@@ -119,7 +119,6 @@ void TreeReader::Make(SceneObject& object, const Value& value, const Place& plac
     for (const Value& component : ListIn(value, "components", here)) MakeComponent(object, component, included, place);
     Companions::GiveTo(object);
     MakeChildren(&object, ListIn(value, "children", here), place);
-    if (bool complete = false; Read(complete, value, "complete", here) && complete) toComplete.push_back(&object);
 }
 
 void TreeReader::Include(SceneObject& object, const std::string& name, const Place& place) {

@@ -32,7 +32,6 @@ public:
 
     std::vector<Pending> pending;
     std::vector<std::string> problems;  // one in a template stands here for each inclusion, always in the same words
-    std::vector<SceneObject*> toComplete;
     Origins origins;
     int inclusions = 0;
 

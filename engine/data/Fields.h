@@ -102,7 +102,6 @@ public:
         DescriptionOf<M>().Copy(to, from);
     }
     const Type* StructType() const override { return &DescriptionOf<M>(); }
-    std::vector<Field> Parts() const override { return DescriptionOf<M>().fields; }
 };
 
 // ---- references ----------------------------------------------------------------------------------------------------
@@ -228,12 +227,6 @@ public:
             FieldTypeOf<T>().Copy(&(*static_cast<M*>(to))[i], &(*static_cast<const M*>(from))[i]);
     }
     const FieldType* ElementType() const override { return &FieldTypeOf<T>(); }
-    std::vector<Field> Parts() const override {
-        std::vector<Field> entries;
-        for (std::size_t i = 0; i < count; ++i)
-            entries.push_back({std::to_string(i + 1), &FieldTypeOf<T>(), static_cast<std::ptrdiff_t>(i * sizeof(T))});
-        return entries;
-    }
 };
 
 template <class T>
@@ -429,7 +422,6 @@ Type& MakeType(const Type* base) {
     type->fullName = ReadableName(typeid(T));
     type->name = type->fullName.substr(type->fullName.rfind(':') + 1);
     type->base = base;
-    type->native = &typeid(T);
     if constexpr (std::is_base_of_v<Object, T>) {
         type->isInstance = [](const Object& object) { return dynamic_cast<const T*>(&object) != nullptr; };
         if constexpr (std::is_default_constructible_v<T>) type->make = []() -> Object* { return new T; };
@@ -468,13 +460,13 @@ constexpr ArgumentKind KindOfArgument() {
 }
 
 template <class T, class B, class Result>
-Operation MakeOperation(const char* name, OperationUse use, Result (B::*function)()) {
-    return {name, use, ArgumentKind::None,
+Operation MakeOperation(const char* name, Result (B::*function)()) {
+    return {name, ArgumentKind::None,
             [function](Object& object, const Value&) { (void)(static_cast<T&>(object).*function)(); }};
 }
 template <class T, class B, class Result, class A>
-Operation MakeOperation(const char* name, OperationUse use, Result (B::*function)(A)) {
-    return {name, use, KindOfArgument<A>(), [function](Object& object, const Value& value) {
+Operation MakeOperation(const char* name, Result (B::*function)(A)) {
+    return {name, KindOfArgument<A>(), [function](Object& object, const Value& value) {
                 (void)(static_cast<T&>(object).*function)(ArgumentAs<std::remove_cvref_t<A>>(value));
             }};
 }
@@ -508,10 +500,7 @@ struct EnumAdded {
 #define ENGINE_JOIN1(a, b) a##b
 #define ENGINE_JOIN(a, b) ENGINE_JOIN1(a, b)
 #define ENGINE_ADD_FIELD(Class, field) list.Add<Class>(#field, &Class::field);
-#define ENGINE_ADD_CONTROL(Class, method) \
-    engine::MakeOperation<Class>(#method, engine::OperationUse::Control, &Class::method),
-#define ENGINE_ADD_EVENT(Class, method) \
-    engine::MakeOperation<Class>(#method, engine::OperationUse::Event, &Class::method),
+#define ENGINE_ADD_OPERATION(Class, method) engine::MakeOperation<Class>(#method, &Class::method),
 #define ENGINE_ADD_NAME(Enum, value) {#value, static_cast<std::int64_t>(Enum::value)},
 
 #define ENGINE_DESCRIPTION(Class, base)                                                          \
@@ -535,13 +524,11 @@ struct EnumAdded {
 #define DERIVED_FIELDS(Class, Base, ...) \
     DERIVED_DESCRIBE(Class, Base) { list.AddBase<Base>(); ENGINE_EACH(ENGINE_ADD_FIELD, Class, __VA_ARGS__) }
 
-#define OPERATIONS(Class, ...)                                                 \
+#define OPERATIONS(Class, ...)                                                      \
     static const engine::OperationsAdded ENGINE_JOIN(operationsAdded, __COUNTER__)( \
-        Class::Description(), {ENGINE_EACH(ENGINE_ADD_CONTROL, Class, __VA_ARGS__)});
+        Class::Description(), {ENGINE_EACH(ENGINE_ADD_OPERATION, Class, __VA_ARGS__)});
 
-#define EVENTS(Class, ...)                                                     \
-    static const engine::OperationsAdded ENGINE_JOIN(operationsAdded, __COUNTER__)( \
-        Class::Description(), {ENGINE_EACH(ENGINE_ADD_EVENT, Class, __VA_ARGS__)});
+#define EVENTS OPERATIONS  // the other name only tells the reader who calls them
 
 #define ENUM(Enum, ...)                                            \
     static const engine::EnumAdded ENGINE_JOIN(enumAdded, __COUNTER__)( \

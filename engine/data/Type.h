@@ -9,8 +9,6 @@
 
 namespace engine {
 
-struct Field;
-
 // How values of one C++ type are read, written and copied.
 class FieldType {
 public:
@@ -24,8 +22,6 @@ public:
     virtual const Type* ReferredType() const { return nullptr; }
     virtual const Type* StructType() const { return nullptr; }   // of a nested record
     virtual const FieldType* ElementType() const { return nullptr; }  // of a list
-    // What always lies within such a value: the fields of a nested record, the entries "1", "2" ... of a fixed list.
-    virtual std::vector<Field> Parts() const;
     virtual void SetReference(void*, Object&) const {}
 };
 
@@ -38,14 +34,10 @@ struct Field {
     const void* In(const void* record) const { return static_cast<const char*>(record) + offset; }
 };
 
-inline std::vector<Field> FieldType::Parts() const { return {}; }
-
-enum class OperationUse { Control, Event };  // called by buttons and other widgets; by clips and pointer events
 enum class ArgumentKind { None, Text, Number, Bool, ClipEvent };
 
 struct Operation {
     std::string name;
-    OperationUse use;
     ArgumentKind argument;
     std::function<void(Object&, const Value&)> call;
 };
@@ -68,7 +60,6 @@ public:
     std::string name;      // without namespaces
     std::string fullName;  // "GVLEngine::Data::HeroData"
     const Type* base = nullptr;
-    const std::type_info* native = nullptr;
     std::vector<Field> fields;  // those of the base first
     std::vector<Operation> operations;
     unsigned callbacks = 0;

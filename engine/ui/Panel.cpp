@@ -5,15 +5,8 @@
 
 namespace engine {
 
-DERIVED_FIELDS(Panel, Element, title, alpha)
+DERIVED_FIELDS(Panel, Element, alpha)
 
-void Panel::Paint(Painter& painter, Rect area) {
-    Theme::DrawPanel(painter, area);
-    if (title.empty()) return;
-    const Rect band{area.x, area.y + area.height - titleHeight, area.width, titleHeight};
-    painter.DrawBox(band, Theme::corner * 1.6f, Theme::calm, Theme::Line(Theme::line + 1));
-    const TextStyle style = Theme::KeyLabel(Theme::headingSize);
-    Theme::DrawLabel(painter, title, Theme::Inset(band, Theme::gap * 2, Theme::gap / 2), style);
-}
+void Panel::Paint(Painter& painter, Rect area) { Theme::DrawPanel(painter, area); }
 
 }  // namespace engine

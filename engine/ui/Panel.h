@@ -2,16 +2,11 @@
 #include "engine/core/Fadeable.h"
 #include "engine/ui/Element.h"
 
-#include <string>
-
 namespace engine {
 
-// The background of a window, with a heading when it has a title. It fades with everything on it.
+// The background of a window. It fades with everything on it.
 class Panel : public Element, public Fadeable {
 public:
-    static constexpr float titleHeight = 76;
-
-    std::string title;
     float alpha = 1;
 
     std::optional<Vector2> NaturalSize() const override { return Vector2{760, 520}; }

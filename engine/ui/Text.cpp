@@ -18,15 +18,14 @@ TextStyle Text::Style() const {
     return style;
 }
 
-Vector2 Text::Measure(Measured& known, float letterSize, float width) const {
-    if (known.text == text && known.size == letterSize && known.width == width) return known.result;
-    TextStyle style = Style();
-    style.size = letterSize;
-    known = {text, letterSize, width, Painter::MeasureText(text, style, width)};
-    return known.result;
+Vector2 Text::Measure(float letterSize, float width) {
+    if (measured.text != text || measured.size != letterSize || measured.width != width) {
+        TextStyle style = Style();
+        style.size = letterSize;
+        measured = {text, letterSize, width, Painter::MeasureText(text, style, width)};
+    }
+    return measured.result;
 }
-
-float Text::NaturalWidth() { return Measure(unwrapped, size, 0).x; }
 
 // Wide enough for what code writes later in place of a short text.
 std::optional<Vector2> Text::NaturalSize() const {
@@ -40,7 +39,7 @@ bool Text::SticksOut() {
     const Rect area = Place()->Area();
     constexpr float leastReadable = 14;
     const float letters = std::max(PaintedSize(area), std::min(size, leastReadable));
-    const Vector2 needed = Measure(measured, letters, wrap ? area.width : 0);
+    const Vector2 needed = Measure(letters, wrap ? area.width : 0);
     return needed.x > area.width + 1 || needed.y > area.height + 1;
 }
 
@@ -50,7 +49,7 @@ float Text::FittingSize(Rect area) {
     constexpr float step = 0.9f, least = 0.35f;
     float letters = size;
     while (letters > size * least) {
-        const Vector2 needed = Measure(measured, letters, wrap ? area.width : 0);
+        const Vector2 needed = Measure(letters, wrap ? area.width : 0);
         if (needed.x <= area.width + 0.5f && needed.y <= area.height + 0.5f) break;
         letters *= step;
     }
@@ -69,7 +68,7 @@ bool Text::Arrange() {
     if (!fit) return false;
     const Ref<RectPlace> place = Place();
     const Vector2 before = place->Size();
-    const Vector2 needed = Measure(measured, size, wrap ? before.x : 0);
+    const Vector2 needed = Measure(size, wrap ? before.x : 0);
     const Vector2 now{wrap ? before.x : needed.x, needed.y};
     if (Distance(before, now) < 0.01f) return false;
     place->SetSize(now);

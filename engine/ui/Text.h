@@ -27,8 +27,7 @@ public:
     void Paint(Painter& painter, Rect area) override;
     bool Arrange() override;
 
-    float NaturalWidth();  // without wrapping
-    bool SticksOut();      // of its rectangle, or keeps within it only in letters too small to read
+    bool SticksOut();  // of its rectangle, or keeps within it only in letters too small to read
 
     float Alpha() const override { return colour.a; }
     void SetAlpha(float alpha) override { colour.a = alpha; }
@@ -36,17 +35,18 @@ public:
     DESCRIBED
 
 private:
+    TextStyle Style() const;
+    Vector2 Measure(float letterSize, float width);
+    float PaintedSize(Rect area) { return shrink && !fit ? FittingSize(area) : size; }
+    float FittingSize(Rect area);
+
+    // The latest ones.
     struct Measured {
         std::string text;
         float size = 0, width = 0;
         Vector2 result;
     };
-    TextStyle Style() const;
-    Vector2 Measure(Measured& known, float letterSize, float width) const;
-    float PaintedSize(Rect area) { return shrink && !fit ? FittingSize(area) : size; }
-    float FittingSize(Rect area);
-
-    Measured measured, unwrapped;  // the latest ones
+    Measured measured;
     struct Fitted {
         std::string text;
         float size = 0, width = 0, height = 0, result = 0;

@@ -18,7 +18,7 @@ struct Theme {
     static constexpr Colour calm{0.36f, 0.66f, 0.62f, 1};      // what is filled or chosen
     static constexpr Colour faded{0.76f, 0.72f, 0.66f, 1};     // what can't be used now
 
-    static constexpr float textSize = 28, headingSize = 42, smallSize = 22;
+    static constexpr float textSize = 28, smallSize = 22;
     static constexpr float line = 4, corner = 16;
     static constexpr float keyHeight = 88, keyTextSize = 30, unusableOpacity = 0.6f;
     static constexpr float rowHeight = 64, gap = 14;

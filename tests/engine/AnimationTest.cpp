@@ -42,12 +42,10 @@ public:
     void WithEvent(ClipEvent event) { events.push_back(event.text + " " + std::to_string(int(event.number))); }
     void Suicide() { Destroy(Ref<SceneObject>(object)); }
     void Restart() { Get<AnimationMachine>()->StartOver(); }
-    void Opened() { events.push_back("opened"); }
-    void Closed() { events.push_back("closed"); }
     DESCRIBED
 };
 FIELDS(Receiver)
-EVENTS(Receiver, Plain, WithNumber, WithEvent, Suicide, Restart, Opened, Closed)
+EVENTS(Receiver, Plain, WithNumber, WithEvent, Suicide, Restart)
 
 class AnimationTest : public Game {
 protected:
@@ -295,22 +293,15 @@ TEST_F(AnimationTest, EventsMayEndTheMachineAndFaultsStayInTheirCallback) {
     EXPECT_TRUE(bomb);
 }
 
-TEST_F(AnimationTest, TheStandardWindowWorksWhileTheGameStandsStill) {
-    Ref<AnimationMachine> machine = SceneObject::Make("window")->Add<AnimationMachine>();
-    machine->object->Add<Receiver>();
-    machine->graph = AnimationGraph::StandardWindow();
+TEST_F(AnimationTest, AGraphOnTheUnscaledClockRunsWhileTheGameStandsStill) {
+    Ref<AnimationMachine> machine = Make(
+        R"({"clock": "Unscaled", "states": [{"name": "Open", "length": 0.2, "events": [{"at": 0.2, "call": "Plain"}],
+                                             "next": "Shown"},
+                                            {"name": "Shown", "loops": true}]})");
     Time::SetScale(0);
     Play(0.3f);
-    EXPECT_THAT(TakeEvents(), ElementsAre("opened"));
-    machine->SetTrigger("Shake");
-    Frames();
-    EXPECT_EQ(machine->StateName(), "Shake");
-    Play(0.3f);
+    EXPECT_THAT(TakeEvents(), ElementsAre("plain"));
     EXPECT_EQ(machine->StateName(), "Shown");
-    machine->SetTrigger("Close");
-    Play(1);
-    EXPECT_THAT(TakeEvents(), ElementsAre("closed"));
-    EXPECT_THAT(machine->graph->Problems(), IsEmpty());
 }
 
 TEST_F(AnimationTest, MistakesInAGraphAreNamed) {

@@ -34,12 +34,15 @@ public:
 FIELDS(Purse, coinCount, coinTemplate)
 OPERATIONS(Purse, ThrowCoin)
 
-// A scene of content files alone: a routine moves the hero, a window made by convention throws coins.
+// A scene of content files alone: a routine moves the hero, a button of a window throws coins.
 TEST_F(Game, AnAuthoredSceneRuns) {
     const Folder content;
     content.Write("settings.json", R"({"firstScene": "Camp", "tags": ["Coin"], "sortingLayers": ["Default"]})");
     content.Write("templates/Coin.json", R"({"tag": "Coin"})");
-    content.Write("templates/Purse.json", R"({"complete": true, "components": [{"Purse": {"coinTemplate": "Coin"}}]})");
+    content.Write("templates/Purse.json", R"({
+        "components": [{"Purse": {"coinCount": "#Count", "coinTemplate": "Coin"}}],
+        "children": [{"name": "Count", "components": ["Text"]},
+                     {"name": "Throw", "components": [{"Button": {"onClick": [{"target": "#", "call": "ThrowCoin"}]}}]}]})");
     content.Write("scenes/Camp.json", R"({"objects": [
         {"name": "Camera", "components": ["Camera"]},
         {"name": "Hero", "components": [{"Wanderer": {"goal": [3, 0]}}]},
@@ -52,7 +55,7 @@ TEST_F(Game, AnAuthoredSceneRuns) {
     EXPECT_NEAR(SceneObject::FindByName("Hero")->Position().x, 0.5f, 0.05f);
 
     const Ref<SceneObject> window = SceneObject::FindByName("Window");
-    Tap(window->FindChild("ThrowCoin"));
+    Tap("Throw");
     EXPECT_EQ(window->Get<Purse>()->coinCount->text, "One Coin");
     Content::Clear();
 }

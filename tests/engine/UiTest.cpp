@@ -1,12 +1,8 @@
-#include "engine/animation/AnimationMachine.h"
-#include "engine/content/Content.h"
 #include "engine/data/Fields.h"
 #include "engine/input/Pointer.h"
 #include "engine/render/Camera.h"
-#include "engine/render/ShapeRenderer.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/Panel.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/DropDown.h"
@@ -17,7 +13,6 @@
 #include "engine/ui/controls/TextInput.h"
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/layout/LayoutGroup.h"
-#include "tests/kit/Folder.h"
 #include "tests/kit/Game.h"
 
 using namespace engine;
@@ -293,173 +288,6 @@ TEST_F(UiTest, ARecyclingGridHasOnlyTheCellsInView) {
     grid->Reload();
     EXPECT_EQ(numbers->filled, 4);
     EXPECT_EQ(grid->object->GetAllInChildren<Text>(true).Count(), 4);
-}
-
-class HeroWindow : public Component {
-public:
-    Ref<AnimationMachine> animator;
-    Ref<Text> nameTxt;
-    Ref<SceneObject> lockedGO, cardPrefab;
-    Ref<Button> closeBtn;
-    Ref<Window> details;
-    std::string log;
-    void Close() { animator->SetTrigger("Close"); }
-    void SetMusic(bool on) { log += on ? "music " : "silence "; }
-    void Upgrade() { log += "upgrade "; }
-    void Closed() { Destroy(Ref<SceneObject>(object)); }
-    DESCRIBED
-};
-FIELDS(HeroWindow, animator, nameTxt, lockedGO, cardPrefab, closeBtn, details)
-OPERATIONS(HeroWindow, Close, SetMusic, Upgrade)
-EVENTS(HeroWindow, Closed)
-
-TEST_F(UiTest, AWindowCompletedByConventionWorks) {
-    std::unique_ptr<SceneObject> original = SceneObject::MakeTemplate("HeroWindow");
-    original->Add<HeroWindow>();
-    Complete(original.get());
-    Ref<HeroWindow> window = MakeCopy(Ref<SceneObject>(original.get()), canvas)->Get<HeroWindow>();
-    ASSERT_TRUE(window->nameTxt && window->lockedGO && window->closeBtn && window->details);
-    EXPECT_EQ(window->nameTxt->object, window->object->FindChild("nameTxt"));
-    EXPECT_FALSE(window->cardPrefab);
-    Frames();
-    Tap(window->object->FindChild("Upgrade"));
-    Tap(window->object->FindChild("SetMusic"));
-    Tap(window->object->FindChild("details/Close"));
-    EXPECT_EQ(window->log, "upgrade music ");
-    EXPECT_EQ(window->details->log, "close ");
-    Tap(window->closeBtn->object);
-    EXPECT_TRUE(window);
-    Play(0.5f);
-    EXPECT_FALSE(window);
-}
-
-struct Reward {
-    Ref<Text> amountTxt;
-    DESCRIBED
-};
-FIELDS(Reward, amountTxt)
-
-class Question : public Component {
-public:
-    Ref<AnimationMachine> pictureAnimator, animator;
-    Ref<Text> titleTxt;
-    Ref<Button> okBtn;
-    Reward first, second;
-    std::array<Ref<Image>, 2> stars;
-    std::string log;
-    void Close(bool confirmed) { log += confirmed ? "yes " : "no "; }
-    void Help() { log += "help "; }
-    void Closed() { log += "closed "; }
-    DESCRIBED
-};
-FIELDS(Question, pictureAnimator, animator, titleTxt, okBtn, first, second, stars)
-OPERATIONS(Question, Close, Help)
-EVENTS(Question, Closed)
-
-TEST_F(UiTest, CompletionReachesEveryReferenceAndOperation) {
-    const Ref<Question> question = Make<Question>("question");
-    question->object->SetActive(false);
-    Make<Text>("Help", question->object);
-    Complete(question->object);
-    question->object->SetActive(true);
-    EXPECT_TRUE(question->first.amountTxt && question->first.amountTxt != question->second.amountTxt);
-    EXPECT_TRUE(question->stars[1] && question->stars[0] != question->stars[1]);
-    Frames();
-    for (const char* button : {"HelpBtn", "CloseNo", "CloseYes"}) Tap(question->object->FindChild(button));
-    question->animator->SetTrigger("Close");
-    question->pictureAnimator->SetTrigger("Shake");
-    Play(0.5f);
-    EXPECT_EQ(question->log, "help no yes closed ");
-}
-
-TEST_F(UiTest, CompletionKeepsWhatIsAuthored) {
-    const Ref<Question> question = Make<Question>("question");
-    question->object->Add<RectPlace>()->size = {900, 700};
-    const Ref<RectPlace> head = Make<RectPlace>("Head", question->object);
-    const Ref<RectPlace> ok = Make<RectPlace>("okBtn", question->object);
-    const Ref<Text> title = Make<Text>("titleTxt", head->object);
-    head->SetAnchoredPosition({0, 300});
-    ok->SetOffsets({300, 250}, {420, 330});
-    const Ref<Button> ask = Make<Button>("Ask", head->object);
-    ask->onClick.bindings.push_back({question->object, "Help", {}});
-    Complete(question->object);
-    Frames(2);
-    EXPECT_EQ(question->titleTxt, title);
-    EXPECT_EQ(question->okBtn->object, ok->object);
-    EXPECT_EQ(head->AnchoredPosition(), (Vector2{0, 300}));
-    EXPECT_EQ(ok->OffsetMin(), (Vector2{300, 250}));
-    EXPECT_EQ(ok->Size(), (Vector2{120, 80}));
-    EXPECT_FALSE(question->Get<Panel>());
-    EXPECT_EQ(question->object->GetAllInChildren<Button>().Count(), 4);  // only yes and no are new
-    Tap(question->object->FindChild("Missing/CloseYes"));
-    EXPECT_EQ(question->log, "yes ");
-}
-
-class Board : public Component {
-public:
-    Ref<ShapeRenderer> ring, shine;
-    Ref<RectPlace> contentRT;
-    Ref<ScrollView> scroll;
-    Ref<AnimationMachine> animator;
-    Ref<SceneObject> claimBtnGO;
-    bool isClaimed = false;
-    void ClickClaim() { isClaimed = true; }
-    void Opened() {}
-    DESCRIBED
-};
-FIELDS(Board, ring, shine, contentRT, scroll, animator, claimBtnGO)
-OPERATIONS(Board, ClickClaim)
-EVENTS(Board, Opened)
-
-TEST_F(UiTest, AWindowWithLongListsStaysOnTheScreen) {
-    Ref<Board> board = Complete<Board>(canvas);
-    EXPECT_NE(board->ring, board->shine);
-    EXPECT_EQ(board->scroll->content, board->contentRT);
-    Tap(board->claimBtnGO);
-    EXPECT_TRUE(board->isClaimed);
-    for (int i = 0; i < 20; ++i) Make<Button>("card", board->contentRT->object);
-    for (int i = 0; i < 100; ++i) Make<Image>("picture", board->object);
-    Ref<VerticalLayout> own = Make<VerticalLayout>("own", board->object);
-    own->fit = true;
-    for (int i = 0; i < 3; ++i) Make<Button>("button", own->object);
-    for (const Vector2 screen : {Vector2{1024, 768}, {480, 854}}) {
-        Screen::SetSize(screen);
-        Frames(2);
-        const auto corners = board->Get<RectPlace>()->ScreenCorners();
-        EXPECT_TRUE((Rect{0, 0, screen.x, screen.y}.Contains(corners[0]))) << screen.x;
-        EXPECT_TRUE((Rect{0, 0, screen.x, screen.y}.Contains(corners[2]))) << screen.x;
-    }
-    EXPECT_EQ(own->Place()->Size().y, 3 * Theme::keyHeight);
-    EXPECT_GT(board->contentRT->Size().y, 2 * board->scroll->Place()->Size().y);
-    const auto [first, last] = std::pair(board->contentRT->object->Child(0), board->contentRT->object->Child(19));
-    EXPECT_GT(first->Position().y, last->Position().y);
-
-    // It fades in, also when something else is played meanwhile.
-    EXPECT_LT(board->Get<Panel>()->alpha, 1);
-    board->animator->SetTrigger("Shake");
-    Play(0.3f);
-    EXPECT_EQ(board->Get<Panel>()->alpha, 1);
-}
-
-TEST_F(UiTest, OneLineOfContentMakesAWindow) {
-    Folder content;
-    content.Write("templates/HeroWindow.json", R"({"components": ["HeroWindow"], "complete": true})");
-    content.Write("scenes/Shop.json", R"({"objects": [{"components": ["Camera"]},
-        {"name": "Canvas", "components": ["Canvas"], "children": [
-        {"name": "Hero", "template": "HeroWindow"},
-        {"name": "Button", "components": [{"Button": {"onClick": [{"target": "#Canvas/Hero", "call": "SetMusic", "with": true}]}},
-                                          {"PointerBindings": {"down": [{"target": "#Canvas/Hero", "call": "Fly"}]}}]}]}]})");
-    Content::Load(content.Path());
-    Content::ServeScenes();
-    EXPECT_EQ(Content::Check(), std::vector<std::string>{
-        "scenes/Shop: Canvas/Button.PointerBindings: down: \"Hero\" has no operation \"Fly\""});
-    Scenes::Load("Shop");
-    Frames();
-    Ref<HeroWindow> window = SceneObject::FindByName("Hero")->Get<HeroWindow>();
-    SceneObject::FindByName("Button")->Get<Button>()->Press();
-    Tap(window->object->FindChild("Upgrade"));
-    EXPECT_EQ(window->log, "music upgrade ");
-    Content::Clear();
 }
 
 }  // namespace

@@ -41,17 +41,5 @@ protected:
     // The test fails when, at 16:9, 4:3 or 21:9, a text leaves its rectangle or the screen, or a control lies off the
     // screen or on another. For all that is shown now, or only for what is below an object. No time passes.
     static void ExpectScreenFits(engine::Ref<engine::SceneObject> below = nullptr);
-    // Gives the object's components everything that they refer to, as a window without an authored layout has it.
-    static void Complete(engine::Ref<engine::SceneObject> object);
-    // The same for a new object with this component, which wakes only then.
-    template <class T>
-    static engine::Ref<T> Complete(engine::Ref<engine::SceneObject> parent = nullptr) {
-        engine::Ref<engine::SceneObject> object = engine::SceneObject::Make(engine::DescriptionOf<T>().name, parent);
-        object->SetActive(false);
-        engine::Ref<T> component = object->template Add<T>();
-        Complete(object);
-        object->SetActive(true);
-        return component;
-    }
     void Play(float seconds) { Frames(static_cast<int>(seconds / engine::Time::fixedStep + 0.5f)); }
 };

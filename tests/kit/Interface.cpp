@@ -5,7 +5,6 @@
 #include "engine/render/Camera.h"
 #include "engine/ui/Backdrop.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/Convention.h"
 #include "engine/ui/FadeGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScreenView.h"
@@ -225,5 +224,3 @@ void ExpectFitsEveryScreen(Ref<SceneObject> below) {
     ArrangeFor(before);
     if (!faults.empty()) ADD_FAILURE() << faults;
 }
-
-void Game::Complete(Ref<SceneObject> object) { CompleteByConvention(*object); }

@@ -8,10 +8,9 @@
 
 namespace engine {
 
-DERIVED_FIELDS(Slider, Control, min, max, value, wholeNumbers, filled, handle, onChange)
+DERIVED_FIELDS(Slider, Control, min, max, value, filled, handle, onChange)
 
 bool Slider::Take(float newValue) {
-    if (wholeNumbers) newValue = std::nearbyint(newValue);
     newValue = std::clamp(newValue, min, std::max(min, max));
     return std::exchange(value, newValue) != newValue;
 }

@@ -8,7 +8,6 @@ namespace engine {
 class Slider : public Control {
 public:
     float min = 0, max = 1;
-    bool wholeNumbers = false;
     Ref<RectPlace> filled, handle;  // held between the left end and the value, and at the value
     Event onChange;                 // the new value
 

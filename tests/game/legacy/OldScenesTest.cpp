@@ -7,6 +7,7 @@
 #include "engine/input/Pointer.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/Scrollbar.h"
 #include "engine/ui/layout/RectPlace.h"
 #include "game/battle/control/hud/MemberButtonsLayout.h"
@@ -87,6 +88,11 @@ protected:
     }
     static void GiveBox(LOOTBOX_CLASS boxClass) {
         Save().playerData->AddLootBox(New<Data::LootContent>(Data::LootContent{{}, boxClass}));
+    }
+
+    template <class T>
+    static Ref<T> MakeWindow() {
+        return MakeCopy(Content::Template("ui/Window"), Find("Stage/Front/Windows"))->Add<T>();
     }
 
     void Visit(const std::string& scene, float seconds = 1) {
@@ -215,7 +221,6 @@ TEST_F(OldScenes, TheTutorialMovesOnWithWhatThePlayerTries) {
 TEST_F(OldScenes, WindowsGiveTheMapTheModeThatTheyWereHanded) {
     using namespace EpisodeMapState::Windows;
     Visit("EpisodeMap", 4);
-    const Ref<SceneObject> windows = Find("Stage/Front/Windows");
     const auto expectAfterClosing = [&](Ref<HubWindow> window, MapMode mode) {
         Play(0.5f);
         EXPECT_EQ(MapHub::SharedInstance->controlMode, MapMode::ON_WINDOW_OPENED);
@@ -226,17 +231,17 @@ TEST_F(OldScenes, WindowsGiveTheMapTheModeThatTheyWereHanded) {
 
     const Ref<SceneObject> pointer = SceneObject::Make("Pointer");
     EpisodeMapTutorialManager::SharedInstance->dailyRewardTutorial = pointer;
-    const auto daily = Complete<DailyRewardWindowBehaviour>(windows);
+    const auto daily = MakeWindow<DailyRewardWindowBehaviour>();
     daily->Init(MapMode::LOOTING_TUTORIAL);
     expectAfterClosing(daily, MapMode::LOOTING_TUTORIAL);
     EXPECT_TRUE(Learned().dailyRewardHaveSeen && !pointer);
 
-    const auto hero = Complete<UnPurchasedHeroWindowBehaviour>(windows);
+    const auto hero = MakeWindow<UnPurchasedHeroWindowBehaviour>();
     hero->Init(MapMode::PROLOGUE_MISSIONS);
     expectAfterClosing(hero, MapMode::PROLOGUE_MISSIONS);
 
     const Shared<Data::Deployable> turret = Save().deployablesData->GetDeployableByName("Turret");
-    const auto card = Complete<NewDeployableWindowBehaviour>(windows);
+    const auto card = MakeWindow<NewDeployableWindowBehaviour>();
     card->supportItemData = turret->deployableData;
     card->flyingRewardIconPrefab = Content::Template("icons/Coin");
     card->Init(MapMode::BASE);
@@ -244,7 +249,7 @@ TEST_F(OldScenes, WindowsGiveTheMapTheModeThatTheyWereHanded) {
     EXPECT_TRUE(turret->isUnlockPopupOpened);
     EXPECT_EQ(Find("Stage/Front/Icons")->ChildCount(), 0) << "the card waits for its icon";
 
-    const auto package = Complete<MissionPackageDetailsWindowBehaviour>(windows);
+    const auto package = MakeWindow<MissionPackageDetailsWindowBehaviour>();
     package->Init();
     Play(0.5f);
     EXPECT_EQ(MapHub::SharedInstance->controlMode, MapMode::BASE) << "this one leaves the map alone";
@@ -391,8 +396,9 @@ TEST_F(OldScenes, TheMarketsHubDragsPowerUpsIntoAFreeSlotAndBack) {
 TEST_F(OldScenes, ARescueCostsGasAndTakesThePerkTappedLast) {
     Visit("EpisodeMap", 4);
     Find("Stage")->Add<ClickManagerEpisodeMap>()->mainCamera = Camera::Main();
-    const Ref<RescueMissionWindowBehaviour> window =
-        Complete<RescueMissionWindowBehaviour>(Find("Stage/Front/Windows"));
+    const auto window = MakeWindow<RescueMissionWindowBehaviour>();
+    for (Ref<Button>* button : {&window->closeBtn, &window->goMission1Btn, &window->goMission2Btn})
+        *button = SceneObject::Make("Button", window->object)->Add<Button>();
     window->mission1Data = Record("campaign/DayOne");
     window->mission1Data->cost = 4;
     Play(0.5f);

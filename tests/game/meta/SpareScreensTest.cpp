@@ -1,5 +1,5 @@
 #include "engine/content/Content.h"
-#include "engine/ui/Canvas.h"
+#include "engine/data/Event.h"
 #include "engine/ui/Text.h"
 #include "game/meta/economy/shop/WarehouseShopPackage.h"
 #include "game/meta/economy/weekly/PvPManager.h"
@@ -19,11 +19,12 @@ namespace {
 using SpareScreens = SavedGame;
 
 TEST_F(SpareScreens, AWarehousePackageShowsItsPriceAndSellsNothing) {
-    const auto package = Complete<Shop::WarehouseShopPackage>(SceneObject::Make("Canvas")->Add<Canvas>()->object);
+    const auto package = SceneObject::Make("Package")->Add<Shop::WarehouseShopPackage>();
+    package->costText = SceneObject::Make("Cost")->Add<Text>();
     package->premiumGasCost = 12;
     Frames();
     EXPECT_EQ(package->costText->text, "12");
-    Tap("PurchaseWithDiesel");
+    package->PurchaseWithDiesel();
     EXPECT_FALSE(save->HasOpenSaves());
 }
 
@@ -32,10 +33,12 @@ TEST_F(SpareScreens, TheFixedLinksOpenTheAddressesOfTheSettingsAndAnEmptyOneNoth
     content.Write("settings.json", R"({"addresses": {
         "socialPage": "https://example.org/social", "photoPage": "", "announcement10": "https://example.org/ten"}})");
     Content::Load(content.Path());
-    Complete<LocationStage::NewsLayerBehaviour>(SceneObject::Make("Canvas")->Add<Canvas>()->object);
-    Frames();
-    for (const char* link : {"ClickFacebook", "ClickInsta", "ClickNews9", "ClickNews10"}) Tap(link);
-    Frames();
+    const Ref<SceneObject> layer = SceneObject::Make("News");
+    layer->Add<LocationStage::NewsLayerBehaviour>();
+    Event links;
+    for (const char* link : {"ClickFacebook", "ClickInsta", "ClickNews9", "ClickNews10"})
+        links.bindings.push_back({layer, link, {}});
+    links.Raise();
     EXPECT_THAT(services::Local<services::LocalBrowser>().Opened(),
                 testing::ElementsAre("https://example.org/social", "https://example.org/ten"));
     Content::Clear();

@@ -94,7 +94,10 @@ TEST_F(SceneChange, TapsTurnAComicsPagesAndTheLastOneStartsTheMission) {
 TEST_F(SceneChange, TheOtherLoadingScreenWaitsForItsButton) {
     GoToTheMap();
     SceneChanger::SharedInstance->SetLoadableSceneName("CutScene01");
-    const auto screen = Complete<ScenePreloader>();
+    const auto screen = SceneObject::Make("Screen")->Add<ScenePreloader>();
+    screen->loaderStatusText = SceneObject::Make("Status")->Add<Text>();
+    screen->loaderBar = SceneObject::Make("Bar");
+    screen->button = SceneObject::Make("Continue");
     Play(1);
     EXPECT_FLOAT_EQ(screen->loaderBar->LocalScale().x, 0.7f);
     EXPECT_FALSE(screen->button->IsActiveSelf());
