@@ -27,15 +27,19 @@ void EdgeMarker::PointAt(Vector2 target, MarkerRoom& room) const {
     for (const Ref<SceneObject>& arrow : arrows)
         if (arrow) arrow->SetRotation(angle - 90);
 
-    const auto corners = object->Get<engine::RectPlace>()->WorldCorners();
-    const float radius = Distance(corners[0], corners[1]) / 2;
-    const Vector2 place = FreePlace(centre, direction, target, radius, room);
-    room.Take(place, radius);
-    object->SetPosition(place);
+    object->SetPosition(FreePlace(centre, direction, target, room));
+    Stay(room);
 }
 
-Vector2 EdgeMarker::FreePlace(Vector2 start, Vector2 direction, Vector2 target, float radius,
-                              const MarkerRoom& room) const {
+void EdgeMarker::Stay(MarkerRoom& room) const { room.Take(object->Position(), Radius()); }
+
+float EdgeMarker::Radius() const {
+    const auto corners = object->Get<engine::RectPlace>()->WorldCorners();
+    return Distance(corners[0], corners[1]) / 2;
+}
+
+Vector2 EdgeMarker::FreePlace(Vector2 start, Vector2 direction, Vector2 target, MarkerRoom& room) const {
+    const float radius = Radius();
     for (const auto& [row, mostTurn] : searches)
         for (float turn = 0; turn <= mostTurn; turn = turn > 0 ? -turn : turnStep - turn) {
             const Vector2 way = Rotated(direction, turn);

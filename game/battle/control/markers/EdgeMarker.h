@@ -12,9 +12,11 @@ struct EdgeMarker {
     // Shown only while the target is there and out of sight.
     void Follow(Ref<SceneObject> target, MarkerRoom& room) const;
     void PointAt(Vector2 target, MarkerRoom& room) const;
+    void Stay(MarkerRoom& room) const;
 
 private:
-    Vector2 FreePlace(Vector2 start, Vector2 direction, Vector2 target, float radius, const MarkerRoom& room) const;
+    float Radius() const;
+    Vector2 FreePlace(Vector2 start, Vector2 direction, Vector2 target, MarkerRoom& room) const;
     Vector2 GetEdgePoint(Vector2 start, Vector2 direction, Vector2 target) const;
 };
 

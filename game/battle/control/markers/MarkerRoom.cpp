@@ -55,7 +55,6 @@ MarkerRoom::MarkerRoom(Rect field) {
     view = camera->View();
     this->field = Between(camera->ScreenToWorld({field.x, field.y}),
                           camera->ScreenToWorld({field.x + field.width, field.y + field.height}));
-    hud = PiecesOfHud(view);
 }
 
 bool MarkerRoom::IsInSight(SceneObject& target) const {
@@ -69,12 +68,13 @@ Vector2 MarkerRoom::Inside(Vector2 place, float radius) const {
     return NearestIn({view.x + radius, view.y + radius, view.width - 2 * radius, view.height - 2 * radius}, place);
 }
 
-bool MarkerRoom::IsFree(Vector2 place, float radius) const {
+bool MarkerRoom::IsFree(Vector2 place, float radius) {
+    if (!hud) hud = PiecesOfHud(view);
     radius += gap;
     Ref<Collider> touchable;
     return std::ranges::none_of(
                markers, [&](const Circle& other) { return Distance(place, other.centre) < radius + other.radius; }) &&
-           std::ranges::none_of(hud, [&](Rect piece) { return Distance(NearestIn(piece, place), place) < radius; }) &&
+           std::ranges::none_of(*hud, [&](Rect piece) { return Distance(NearestIn(piece, place), place) < radius; }) &&
            engine::Physics::OverlapCircle(place, radius, engine::Layers::Mask({"ClickableObjects"}), {&touchable, 1}) ==
                0;
 }

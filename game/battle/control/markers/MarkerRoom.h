@@ -1,6 +1,8 @@
 #pragma once
 #include "game/battle/Common.h"
 
+#include <optional>
+
 namespace GVLEngine {
 
 // Where the markers of one frame may stand. Whoever comes first has the choice.
@@ -12,7 +14,7 @@ public:
     bool IsInSight(SceneObject& target) const;          // the place where it can be touched, for one that can
     Vector2 Inside(Vector2 place, float radius) const;  // the nearest at which a marker is whole on the screen
     // Whether a marker there would cover neither another, nor the HUD, nor what the player can touch.
-    bool IsFree(Vector2 place, float radius) const;
+    bool IsFree(Vector2 place, float radius);
     void Take(Vector2 place, float radius) { markers.push_back({place, radius}); }
 
 private:
@@ -20,8 +22,8 @@ private:
         Vector2 centre;
         float radius;
     };
-    engine::Rect view, field;       // in the world, as all that follows
-    std::vector<engine::Rect> hud;  // each of its pieces
+    engine::Rect view, field;                      // in the world, as all that follows
+    std::optional<std::vector<engine::Rect>> hud;  // each of its pieces, once somebody asks
     std::vector<Circle> markers;
 };
 

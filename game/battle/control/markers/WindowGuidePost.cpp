@@ -132,8 +132,9 @@ void WindowGuidePost::AddNewWaveCountdownMarker(Ref<WaveTrigger> waves, std::vec
 }
 
 void WindowGuidePost::PlaceWaveMarker(const WaveCountDownMarker& marker, MarkerRoom& room) const {
-    if (marker.object && marker.waves && !marker.waves->IsPaused())
-        marker.PointAt(WaveTrigger::GetSpawnerGroupAvrgLocation(marker.spawnerList), room);
+    if (!marker.object) return;
+    if (!marker.waves || marker.waves->IsPaused()) return marker.Stay(room);
+    marker.PointAt(WaveTrigger::GetSpawnerGroupAvrgLocation(marker.spawnerList), room);
 }
 
 void WindowGuidePost::RemoveWaveCountdownMarker(Ref<WaveTrigger> waves, int waveID) {
