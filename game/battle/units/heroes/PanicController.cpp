@@ -2,6 +2,7 @@
 
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
+#include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 
@@ -25,8 +26,11 @@ void PanicController::StartPanic() {
     StartRoutine(DoPanic());
 }
 
-// Nobody dies while people talk, when no help could come.
-bool PanicController::IsHeld() const { return (pausableObject && pausableObject->isPaused) || (ai && ai->isPosing); }
+// Nobody dies while people talk or behind a window, when no help could come.
+bool PanicController::IsHeld() const {
+    const auto hud = PlayState::Management::GUI::GUIManager::SharedInstance;
+    return (pausableObject && pausableObject->isPaused) || (ai && ai->isPosing) || (hud && hud->isPaused);
+}
 
 Routine PanicController::DoPanic() {
     for (float elapsed = 0; elapsed < panicTime; elapsed += Time::UnscaledFrame()) {

@@ -2,6 +2,7 @@
 #include "engine/audio/SoundSource.h"
 #include "engine/content/Content.h"
 #include "engine/paths/PathAgent.h"
+#include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/control/tactical/TacticalController.h"
 #include "game/battle/objects/common/PausableObject.h"
@@ -32,6 +33,7 @@ using namespace GVLEngine::Data;
 using namespace GVLEngine::Entity::Hero;
 using namespace GVLEngine::Entity::Tools;
 using PlayState::Management::EnemyController;
+using PlayState::Management::GUI::GUIManager;
 using PlayState::Management::MapDataManager;
 using PlayState::Management::Tactical::TacticalController;
 using PlayState::Management::Tactical::TacticalOptionObject;
@@ -208,10 +210,14 @@ TEST_F(HeroTest, AZombieThatComesDuringACinematicHurtsNobody) {
     EXPECT_LT(hero->stamina, hero->staminaMax);
 }
 
-TEST_F(HeroTest, NobodyWhoIsDownDiesDuringACinematic) {
+TEST_F(HeroTest, NobodyWhoIsDownDiesDuringACinematicOrBehindAWindow) {
     const auto hero = AddHero({0, 0});
     TeamController::SharedInstance->RefreshAllies();
     hero->GetHeroStaminaController()->TakeDamage(10000, DamageType::ULTIMATE);
+    GUIManager::SharedInstance->PauseGame();
+    Play(hero->GetPanicController()->panicTime + 1);
+    ASSERT_TRUE(hero);
+    GUIManager::SharedInstance->ResumeGame();
     TeamController::SharedInstance->SwitchAlliesToCinematicState();
     Play(hero->GetPanicController()->panicTime + 1);
     ASSERT_TRUE(hero);
