@@ -97,6 +97,8 @@ void UIButtonTutorialTrigger::Complete() {
         hero->Get<HeroAIBehaviour>()->EndOrder();
     Destroy(tutorialLabelRef);
     StopAllRoutines();
+    for (const SpecialSlot slot : {firstSpecial, secondSpecial})  // an aim frees the other special when it ends
+        if (eventStatus->isActive && TeachesGesture(slot) && IsFree()) Specials().Activate(slot.Other());
     if (isWarriorSelect && eventStatus->isActive) {
         SetActive(HudHand(), false);
         ShutOtherControls(false);
@@ -109,17 +111,16 @@ void UIButtonTutorialTrigger::StartShowTheSpecialButton() { StartRoutine(TapRhyt
 Ref<SceneObject> UIButtonTutorialTrigger::ControlOfMode() const {
     if (isWarriorSelect) return TeamSelectButtonControl::SharedInstance->object;
     for (const SpecialSlot slot : {firstSpecial, secondSpecial})
-        if (TeachesButton(slot) || TeachesDrag(slot) || TeachesTap(slot)) return ButtonOf(slot);
+        if (TeachesButton(slot) || TeachesGesture(slot)) return ButtonOf(slot);
     return isTacticalPause ? GUIManager::SharedInstance->pauseSpeedToggle->object : nullptr;
 }
 
 void UIButtonTutorialTrigger::Introduce(SpecialSlot slot) {
     const Ref<SpecialSkillsUIControl> hints = SpecialSkillsUIControl::SharedInstance;
-    const bool teachesGesture = TeachesDrag(slot) || TeachesTap(slot);
     if (TeachesDrag(slot)) hints->CreateJoystickTutorialForDragToAim(ButtonOf(slot));
     if (TeachesTap(slot)) hints->CreateJoystickTutorialForTapToShoot(ButtonOf(slot));
-    if (TeachesButton(slot) || teachesGesture) Specials().StartLearning(slot);
-    if (!teachesGesture) return;
+    if (TeachesButton(slot) || TeachesGesture(slot)) Specials().StartLearning(slot);
+    if (!TeachesGesture(slot)) return;
     hint = hints->joystickTutorialGO;
     Specials().Inactivate(slot.Other());
     if (TeachesTap(slot) && slot == secondSpecial) Log::Message("Létrejött a joystick!");

@@ -33,6 +33,7 @@ private:
     bool TeachesButton(SpecialSlot slot) const { return slot.Of(isSpecial1, isSpecial2); }
     bool TeachesDrag(SpecialSlot slot) const { return slot.Of(isSpecial1DragToAim, isSpecial2DragToAim); }
     bool TeachesTap(SpecialSlot slot) const { return slot.Of(isSpecial1TapToShoot, isSpecial2TapToShoot); }
+    bool TeachesGesture(SpecialSlot slot) const { return TeachesDrag(slot) || TeachesTap(slot); }
     Ref<SceneObject> ControlOfMode() const;
     void Introduce(SpecialSlot slot);
     bool IsTriggerReached() const { return completionTriggerWasExists && IsCompleteOrGone(completionTrigger); }

@@ -334,6 +334,19 @@ INSTANTIATE_TEST_SUITE_P(, ButtonLessons,
                                          ButtonCase{"Special2Tap", 2, ButtonCase::Tap}),
                          [](const auto& info) { return info.param.name; });
 
+TEST_F(Lessons, AGestureThatNobodyTriedLeavesBothSpecialsUsable) {
+    Stage(Lesson("Special1Tap", "UIButtonTutorialTrigger", waitsForDone));
+    Arrive();
+    Specials().special1TapToShootLearned = false;
+    Teach();
+    player.Select("Ziro");
+    ExpectGoesOn();
+    EXPECT_FALSE(Specials().special2->interactable);
+    Done();
+    ExpectEnd(2);
+    EXPECT_TRUE(Specials().special2->interactable);
+}
+
 TEST_F(Lessons, SpecialsReloadAHundredTimesAsFastWhileTheyArePractised) {
     Begin(Lesson("QuickReload", "ReloadTimeReducatorTutorialTrigger", waitsForDone));
     const auto special = Hero("Ziro")->GetHeroWeaponHandler()->GetSpecial2WeaponObject();
