@@ -35,9 +35,19 @@ void CameraEdge::OnFirstFrame() {
 }
 
 void CameraEdge::OnLateFrame() {
+    FollowWindow();
     Vector2 place = object->Position();
     if (hasBounds) place = {Between(place.x, leftBound, rightBound), Between(place.y, bottomBound, topBound)};
     object->SetPosition({place, -10});
+}
+
+void CameraEdge::FollowWindow() {
+    const Ref<engine::Camera> camera = engine::Camera::Main();
+    if (!camera) return;
+    const float wider = camVertExtent * camera->Aspect() - camHorzExtent;
+    camHorzExtent += wider;
+    leftBound += wider;
+    rightBound -= wider;
 }
 
 void CameraEdge::RefreshArea(Ref<engine::BoxCollider> frame) {

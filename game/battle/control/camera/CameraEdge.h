@@ -8,7 +8,8 @@ class PathGraph;
 
 namespace GVLEngine {
 
-// On the camera: keeps what it shows inside a frame. The view is measured once, so a wider zoom sees beyond the frame.
+// On the camera: keeps what it shows inside a frame. It counts with the zoom of its first frame, so a wider one sees
+// beyond the frame; another shape of the window moves the bounds.
 class CameraEdge : public Component {
 public:
     static constexpr int order = 900;  // after whatever moves the camera, before the canvases follow it
@@ -29,6 +30,7 @@ public:
 
 private:
     void KeepInside(engine::Rect area);
+    void FollowWindow();
 
     bool hasBounds = false;
 };

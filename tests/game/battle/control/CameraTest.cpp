@@ -83,6 +83,18 @@ TEST_F(BattleCamera, TheViewStaysInsideTheFrameAndInTheMiddleOfOneTooLow) {
     eye->SetPosition({100, 100});
     Frames();
     ExpectAt({30 - camera->View().width / 2, 0});
+
+    // A window of another shape shows the frame to its ends too; a zoom moves nothing.
+    for (const Vector2 window : {Vector2{1024, 768}, {1720, 720}}) {
+        Screen::SetSize(window);
+        eye->SetPosition({100, 0});
+        Frames();
+        ExpectAt({30 - camera->View().width / 2, 0});
+    }
+    const Vector2 place = eye->Position();
+    zoom->ZoomCameraOut(0);
+    Frames(3);
+    ExpectAt(place);
 }
 
 TEST_F(BattleCamera, TheDeathBlastFlashesTheWholeScreenEachTime) {
