@@ -1,5 +1,6 @@
 #include "game/startup/scenes/IntroControl.h"
 
+#include "engine/animation/AnimationMachine.h"
 #include "engine/content/Content.h"
 #include "engine/content/Setting.h"
 #include "engine/core/App.h"
@@ -70,7 +71,9 @@ void IntroControl::OnFrame() {
     // Else the cutscene and the first battle would pass behind the consent layer.
     const auto consent = Utils::ConsentSettings::SharedInstance;
     if (consent && !consent->isConsentOkay) return;
-    if (asyncLoadCompleted && readyToStart) SetActive(whiteGO, true);
+    if (!asyncLoadCompleted || !readyToStart) return;
+    SetActive(whiteGO, true);
+    if (const auto ending = whiteGO->Get<engine::AnimationMachine>()) ending->speed = IsInSettings() ? 0.0f : 1.0f;
 }
 
 void IntroControl::TryShowNewUpdateWindow() {
@@ -137,7 +140,14 @@ void IntroControl::Flash() { SetActive(flashGO, true); }
 void IntroControl::ShowTips() { SetActive(tipGO, true); }
 
 void IntroControl::OpenSettings() {
-    if (Utils::SettingsUI::SharedInstance) Utils::SettingsUI::SharedInstance->OpenSettingsWindow();
+    if (!Utils::SettingsUI::SharedInstance) return;
+    Utils::SettingsUI::SharedInstance->OpenSettingsWindow();
+    hasOpenedSettings = true;
+}
+
+bool IntroControl::IsInSettings() const {
+    const auto settings = Utils::SettingsUI::SharedInstance;
+    return hasOpenedSettings && settings && settings->settingsWindowGO->IsActive();
 }
 
 }  // namespace GVLEngine

@@ -17,7 +17,7 @@ public:
     Ref<Data::UserNavigationData> userNavigationData;
     Ref<SceneObject> settingsGO;
     Ref<SceneObject> windowTransform, newUpdateWindowPrefab, newUpdateWindowGO;
-    Ref<SceneObject> whiteGO;  // its clip ends the scene
+    Ref<SceneObject> whiteGO;  // its clip ends the scene, and stands still while the player is in the settings
     Ref<SceneObject> flashGO, tipGO;
     engine::ScenePreload operation;
     bool asyncLoadCompleted = false;  // the next scene is preloaded
@@ -40,6 +40,9 @@ private:
     Task<> TryStartNewGame();
     Task<> TryContinueGame();
     Task<> Preload(std::string sceneName);
+    bool IsInSettings() const;
+
+    bool hasOpenedSettings = false;  // those of an earlier scene hold up nothing
 };
 
 }  // namespace GVLEngine

@@ -213,6 +213,17 @@ TEST_F(Start, WithoutAnyUserTheTitleWaitsForASignIn) {
     PlayUntilScene("CutScene01");
 }
 
+TEST_F(Start, TheFilmWaitsForWhoIsInTheSettings) {
+    AcceptConsent();
+    const auto& title = IntroControl::SharedInstance;
+    PlayUntil([&] { return title && title->settingsGO->IsActive(); }, "the gear is shown");
+    Tap("Screen/Settings");
+    Play(10);
+    EXPECT_EQ(Scenes::CurrentName(), "Intro");
+    Tap("SettingsUI/Window/CloseButton");
+    PlayUntilScene("CutScene01");
+}
+
 TEST_F(Start, MissingDependenciesEndTheRunUntilAnotherIsAskedFor) {
     Local<LocalAccounts>().dependencies = DependencyStatus::UpdateRequired;
     AcceptConsent();
