@@ -7,15 +7,18 @@ namespace GVLEngine::Utils {
 
 FIELDS(TutorialCoverBehaviour, cTopTr, cBottomTr, cLeftTr, cRightTr, cMaskTr, tutorializedGO, animator)
 
-void TutorialCoverBehaviour::OnFirstFrame() {
-    if (!IsWhole()) return;
-    constexpr Vector2 holeSize{400, 400};
+static constexpr Vector2 holeSize{400, 400};
+
+void TutorialCoverBehaviour::CutHole() {
+    done = false;
     cMaskTr->SetOffsets({}, cMaskTr->OffsetMax());
     cMaskTr->SetOffsets({}, holeSize - cMaskTr->Size());
 }
 
 void TutorialCoverBehaviour::OnFrame() {
-    if (done || !tutorializedGO || !IsWhole()) return;
+    if (!IsWhole()) return;
+    if (engine::Distance(cMaskTr->Size(), holeSize) > 1) CutHole();  // it was stretched with the screen
+    if (done || !tutorializedGO) return;
     cMaskTr->object->SetPosition(tutorializedGO->Position());
     const Vector2 min = cMaskTr->OffsetMin(), max = cMaskTr->OffsetMax(), size = cMaskTr->Size();
     cTopTr->SetOffsets({0, min.y + size.y}, cTopTr->OffsetMax());

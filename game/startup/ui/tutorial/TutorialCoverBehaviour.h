@@ -4,7 +4,8 @@
 
 namespace GVLEngine::Utils {
 
-// Darkens the screen but for a hole around one object. It is laid out once each time that it is shown.
+// Darkens the screen but for a hole around one object. It is laid out once each time that it is shown,
+// and again when the window changes its shape.
 class TutorialCoverBehaviour : public Component {
 public:
     Ref<engine::RectPlace> cTopTr, cBottomTr, cLeftTr, cRightTr, cMaskTr;  // all anchored to the whole screen
@@ -13,7 +14,6 @@ public:
 
     bool done = false;
 
-    void OnFirstFrame() override;
     void OnFrame() override;
     void OnDisable() override { done = false; }
 
@@ -21,6 +21,7 @@ public:
     DESCRIBED
 
 private:
+    void CutHole();
     bool IsWhole() const { return cTopTr && cBottomTr && cLeftTr && cRightTr && cMaskTr; }
 };
 
