@@ -91,7 +91,7 @@ void Runtime::RunFirstFrames() {
 
 void Runtime::RunFixedSteps() {
     // A sum of single-precision frames may fall short of the step by a hair.
-    constexpr double step = 0.02, tolerance = 1e-6;
+    constexpr double step = Time::fixedStep, tolerance = 1e-6;
     unsteppedTime += Time::Frame();
     while (unsteppedTime + tolerance >= step && Time::Scale() > 0) {
         unsteppedTime -= step;

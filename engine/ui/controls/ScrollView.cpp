@@ -20,7 +20,7 @@ float Share(float viewStart, float viewLength, float start, float length) {
     if (hidden <= 0) return viewStart > start ? 1.0f : 0.0f;
     return (viewStart - start) / hidden;
 }
-// How far something must move so that no gap shows at either end. What is shorter than the view keeps to `shortEnd`.
+// How far something must move so that no gap shows at either end. What is shorter than the view keeps to one.
 float Back(float viewStart, float viewLength, float start, float length, bool keepsToEnd) {
     if (length <= viewLength) return keepsToEnd ? viewStart + viewLength - start - length : viewStart - start;
     if (start > viewStart) return viewStart - start;
