@@ -34,13 +34,13 @@ protected:
         EXPECT_FALSE(Player::Hero("Rira"));
         player.SendSquad(Find("FindRira"));
         Show("FerryTalk");
-        WaitFor("DockShift");
+        WaitFor("FirstShift");
     }
     void HoldTheTank() {
         Hurry();
         player.Send("Rira", Find("BusMedkit"));
         player.SendSquad({11, 0});
-        Picture("DockShift");
+        Picture("FirstShift");
         player.Send("Harper", {-4, -2.4f});
         player.WaitUntil([] { return IsComplete("StopTheDocker"); }, "the docker is down");
         player.Send("Harper", {8, 0});
