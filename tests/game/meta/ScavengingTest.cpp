@@ -3,6 +3,7 @@
 #include "game/meta/economy/scavenging/Expedition.h"
 #include "game/meta/economy/scavenging/ScavengeLayerBehaviour.h"
 #include "game/meta/economy/scavenging/ScavengeParallax.h"
+#include "game/meta/wallet/CurrencyUIPanel.h"
 #include "game/meta/wallet/Wallet.h"
 #include "game/startup/ui/DialogueSpeechBubble.h"
 #include "services/documents/LocalDocumentStore.h"
@@ -133,6 +134,8 @@ TEST_F(Scavenging, ASpeedUpCostsTheShareThatIsLeftAndAnInterruptedClaimLosesNoth
     *FindExploration(1) = {1, 240, 10,
                            {{ScavengerRewardType::CASH, 7, 7, 1}, {ScavengerRewardType::GOLD_KEY, 2, 2, 1}}};
     Purse().dieselNum = 1;
+    Wallet::Earn(GOLD_KEY, 3);
+    Play(1);
     const int cash = Balance(CASH), keys = Balance(GOLD_KEY);
     Open();
     Send("Trip1");
@@ -153,6 +156,8 @@ TEST_F(Scavenging, ASpeedUpCostsTheShareThatIsLeftAndAnInterruptedClaimLosesNoth
     WaitForClaim();
     Tap("Claim");
     Tap("CloseButton", Layer());
+    Play(3);
+    EXPECT_EQ(Wallet::PanelOf(GOLD_KEY)->valueText->text, std::to_string(keys + 2)) << "its icons never flew";
     StartAgain();
     EXPECT_EQ(Purse().moneyNum, cash + 7);
     EXPECT_EQ(Purse().goldKeyNum, keys + 2);

@@ -7,6 +7,7 @@
 #include "game/data/player/GlobalLearningData.h"
 #include "game/meta/economy/scavenging/Expedition.h"
 #include "game/meta/economy/scavenging/ScavengeLayerBehaviour.h"
+#include "game/meta/wallet/CurrencyUIPanel.h"
 #include "game/meta/wallet/Wallet.h"
 
 namespace GVLEngine::LocationStage::Scavenge {
@@ -26,6 +27,14 @@ void ScavengeRewardingState::OnEnable() {
                                            legendaryBoxGO, rewardingTxtGO, claimBtnGO})
         SetActive(hidden, false);
     ScavengeLayerBehaviour::SharedInstance->Flash();
+}
+
+// The counters wait for the icons, which no longer come when the screen closes.
+void ScavengeRewardingState::OnDisable() {
+    for (const auto& reward : std::exchange(toFly, {})) {
+        const auto kind = Wallet::CurrencyOf(reward->type);
+        if (const auto panel = kind ? Wallet::PanelOf(*kind) : nullptr) panel->Refresh();
+    }
 }
 
 void ScavengeRewardingState::Draw() {
@@ -58,13 +67,15 @@ void ScavengeRewardingState::Claim() {
 }
 
 Routine ScavengeRewardingState::DoClaim() {
-    const auto finds = std::exchange(Expedition().currentRewards.rewards, {});
-    for (const auto& reward : finds)
+    toFly = std::exchange(Expedition().currentRewards.rewards, {});
+    for (const auto& reward : toFly)
         if (const auto kind = Wallet::CurrencyOf(reward->type)) Wallet::Earn(*kind, reward->volumen);
     TrySave(&Data::SaveManagerLink::SavePlayerDataToFirestore);
     TrySave(&Data::SaveManagerLink::SaveScavengeDataToFirestore);
 
-    for (const auto& reward : finds) {
+    while (!toFly.empty()) {
+        const Shared<Data::ScavengerCurrentReward> reward = toFly.front();
+        toFly.erase(toFly.begin());
         const Row row = RowOf(*reward);
         row.object->SetActive(false);
         if (const auto kind = Wallet::CurrencyOf(reward->type)) Wallet::Fly(*kind, reward->volumen, row.place);

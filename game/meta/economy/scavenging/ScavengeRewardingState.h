@@ -18,6 +18,7 @@ public:
     Ref<SceneObject> rewardingTxtGO, claimBtnGO;
 
     void OnEnable() override;
+    void OnDisable() override;
 
     void Draw();
     void Claim();
@@ -33,6 +34,8 @@ private:
     Row RowOf(const Data::ScavengerCurrentReward& reward) const;
     Routine DoDraw();
     Routine DoClaim();
+
+    std::vector<Shared<Data::ScavengerCurrentReward>> toFly;  // paid already
 };
 
 // The returning vehicle; its clip says when it has arrived.

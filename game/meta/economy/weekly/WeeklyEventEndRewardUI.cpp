@@ -91,7 +91,7 @@ Task<> WeeklyEventEndRewardUI::PayAndClose() {
     TrySave(&GameSaveManager::SavePlayerDataToFirestore);
     const Task<bool> saving = TrySave(&GameSaveManager::SaveWeeklyEventPlayerToFirestore, entry.Get());
     for (const Prize& prize : Prizes()) {
-        if (!prize.block->IsActiveSelf()) continue;
+        if (!prize.block || !prize.block->IsActiveSelf()) continue;
         prize.row->Collect();
         co_await RealSeconds(0.2);
     }
