@@ -69,6 +69,25 @@ def growl():
                (0, noise(0.9, 0.93, attack=0.15, fade=2, volume=0.35)))
 
 
+VOWELS = {"a": (780, 1250), "o": (480, 850), "u": (320, 720), "m": (240, 420)}  # what the mouth lets through
+
+
+def voice(seconds, start, end, vowels, fade=1.5):
+    """Somebody without words. The pitch slides, and the mouth moves from one vowel to the other."""
+    samples, phase = [], 0.0
+    count = int(seconds * RATE)
+    for i in range(count):
+        part = i / count
+        pitch = start * (end / start) ** part
+        phase += pitch / RATE
+        low, high = (a + (b - a) * part for a, b in zip(*(VOWELS[vowel] for vowel in vowels)))
+        loudness = min(1, i / (0.02 * RATE)) * math.exp(-fade * part) * min(1, (count - i) / (0.06 * RATE))
+        samples.append(loudness * sum(
+            sine(phase * n) * (1 / (1 + ((n * pitch - low) / 120) ** 2) + 0.5 / (1 + ((n * pitch - high) / 150) ** 2))
+            for n in range(1, 14)))
+    return samples
+
+
 def bell(phase):
     return sine(phase) + 0.35 * sine(phase * 2.76) + 0.15 * sine(phase * 4.1)
 
@@ -155,6 +174,13 @@ SOUNDS = {
     "Demolish": (0.5, mix((0, knock(520, 0.12, 0.5)), (0.03, noise(0.25, 0.75, volume=0.3)), (0.6, [0.0]))),
     "Rummage": (0.35, mix((0, swish(0.2, 0.7)), (0.2, knock(310)), (0.33, knock(400, 0.05)), (0.8, [0.0]))),
     "Creak": (0.35, tone(0.45, lambda part: 290 + 170 * part + 25 * sine(part * 14), reed, attack=0.05, fade=1.5)),
+
+    # ---- heroes; each has his own pitch
+    "VoiceYes": (0.45, mix((0, voice(0.12, 165, 150, "mm")), (0.14, voice(0.2, 170, 225, "mo")))),
+    "VoiceEffort": (0.5, mix((0, voice(0.2, 185, 140, "au", 3)), (0, noise(0.06, 0.5, 0.01, volume=0.15)))),
+    "VoiceShout": (0.5, mix((0, voice(0.28, 205, 260, "oa", 1)), (0, noise(0.05, 0.3, 0.01, volume=0.15)))),
+    "VoiceRelief": (0.45, mix((0, voice(0.45, 230, 150, "ao")), (0.1, noise(0.35, 0.6, 0.1, 2, 0.06)))),
+    "VoiceFall": (0.55, voice(0.75, 250, 95, "au", 1)),
 
     # ---- machines
     "GunBurst": (0.55, loop(0.42, [(i * 0.14, mix((0, noise(0.12, 0.6, fade=7, seed=i)), (0, knock(240))))
