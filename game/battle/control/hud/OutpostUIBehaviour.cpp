@@ -4,6 +4,7 @@
 #include "engine/data/Fields.h"
 #include "engine/ui/ScreenView.h"
 #include "engine/ui/layout/RectPlace.h"
+#include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/OutpostFunctionBehaviour.h"
 #include "game/battle/objects/base/OutpostBehaviour.h"
 #include "game/battle/objects/base/OutpostRangeCircleBehaviour.h"
@@ -72,6 +73,16 @@ static float Overshoot(Vector2 point) {
                      std::abs(offset.y) + margin - std::abs(corner.y)});
 }
 
+// How much a button there would cover of the zombie book, which stands in the middle of the left edge.
+static float BookCover(Vector2 point) {
+    constexpr float apart = 2;  // world units between two middles that leave both free, and the price
+    const Ref<GUIManager> hud = GUIManager::SharedInstance;
+    const Ref<SceneObject> book = hud ? hud->zombiepediaBtn : nullptr;
+    if (!book || !book->IsActive()) return 0;
+    const auto corners = book->Get<engine::RectPlace>()->WorldCorners();
+    return std::max(0.0f, apart - Distance(point, (corners[0] + corners[2]) / 2));
+}
+
 // With the clock, evenly about the top of the ring, or about the side that has most room on the screen.
 void OutpostUIBehaviour::ArrangeButtons() {
     if (!outpostUI) return;
@@ -80,13 +91,15 @@ void OutpostUIBehaviour::ArrangeButtons() {
     const auto placeOf = [&](int index, float turn) {
         return engine::Rotated({0, radius}, turn + degreesApart * ((count - 1) / 2.0f - index));
     };
-    const auto worstOvershoot = [&](float turn) {
+    const auto worstPlace = [&](float turn) {
         float worst = 0;
-        for (int i = 0; i < count; ++i)
-            worst = std::max(worst, Overshoot(centre + placeOf(i, turn) * outpostUI->Scale().x));
+        for (int i = 0; i < count; ++i) {
+            const Vector2 place = centre + placeOf(i, turn) * outpostUI->Scale().x;
+            worst = std::max({worst, Overshoot(place), BookCover(place)});
+        }
         return worst;
     };
-    const float turn = std::ranges::min({0.f, 180.f, 45.f, -45.f, 90.f, -90.f, 135.f, -135.f}, {}, worstOvershoot);
+    const float turn = std::ranges::min({0.f, 180.f, 45.f, -45.f, 90.f, -90.f, 135.f, -135.f}, {}, worstPlace);
     for (int i = 0; i < count; ++i)
         if (const auto place = buttonList[i]->Get<engine::RectPlace>()) place->SetAnchoredPosition(placeOf(i, turn));
 }

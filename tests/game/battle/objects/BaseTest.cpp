@@ -3,8 +3,10 @@
 #include "engine/core/Scene.h"
 #include "engine/render/ShapeRenderer.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/layout/RectPlace.h"
 #include "game/battle/control/hud/BaseCampUIBehaviour.h"
 #include "game/battle/control/hud/BusPopUp.h"
+#include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/OutpostFunctionBehaviour.h"
 #include "game/battle/control/hud/OutpostUIBehaviour.h"
 #include "game/battle/control/input/ClickManager.h"
@@ -50,6 +52,7 @@ using Outpost::ElectricBogey::ElectricBogeyBehaviour;
 using Outpost::Turret::DeployableTurretBehaviour;
 using PlayState::Events::ClickManager;
 using PlayState::Events::ControlMode;
+using PlayState::Management::GUI::GUIManager;
 using PlayState::Management::GUI::PlayerInventoryManager;
 using PlayState::Management::Team::TeamController;
 
@@ -288,6 +291,22 @@ TEST_F(Ring, ItsButtonsStayOnTheScreen) {
             EXPECT_LT(std::abs(function->object->Position().x), 9.95f - 0.8f);
             EXPECT_LT(std::abs(function->object->Position().y), 5.6f - 1);
         }
+    }
+}
+
+TEST_F(Ring, ItsButtonsKeepClearOfTheZombieBook) {
+    const Ref<GUIManager> hud = GUIManager::SharedInstance;
+    hud->TryShowGUI();
+    Play(1);
+    const auto corners = hud->zombiepediaBtn->Get<engine::RectPlace>()->WorldCorners();
+    const Vector2 book = (corners[0] + corners[2]) / 2;
+    Equip({"Turret", "Barricade", "Medkit"});
+    for (const Vector2 besides : {Vector2{3.2f, -2.1f}, {3.2f, 0.4f}}) {
+        outpost->object->SetPosition(book + besides);
+        hud->TryShowZombiepediaBtn();  // it hides by itself while the book has nothing new
+        Open();
+        for (const auto function : ring->GetOutpostFunctionList())
+            EXPECT_GT(Distance(Vector2(function->object->Position()), book), 1.37f) << besides.x << ", " << besides.y;
     }
 }
 
