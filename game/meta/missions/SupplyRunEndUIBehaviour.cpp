@@ -92,7 +92,7 @@ void SupplyRunEndUIBehaviour::ShowOutcome(bool isWon) {
 }
 
 void SupplyRunEndUIBehaviour::ShowDoubleRewards() {
-    const bool isDoubled = IsDoubleRewardDay() && RunsLeft() > 0;
+    const bool isDoubled = DoubleRewardDaysManager::DoesNextRunPayDouble();
     availableTxt->text = "Available today: " + std::to_string(RunsLeft()) + "/5";
     doubleRewardDescTitleTxt->text =
         isDoubled ? "All rewards are doubled for a limited time." : "Event has ended for you.";
@@ -118,7 +118,7 @@ void SupplyRunEndUIBehaviour::OpenCrate(CurrencyType key) {
 }
 
 int SupplyRunEndUIBehaviour::GetDoubleRewardMultiplicator() {
-    if (!IsDoubleRewardDay() || RunsLeft() <= 0) return 1;
+    if (!DoubleRewardDaysManager::DoesNextRunPayDouble()) return 1;
     availableTxt->text = "Available today: " + std::to_string(--RunsLeft()) + "/5";
     return 2;
 }

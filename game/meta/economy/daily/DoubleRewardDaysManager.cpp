@@ -33,6 +33,11 @@ bool DoubleRewardDaysManager::HasTimeLeft() {
     return SharedInstance && SharedInstance->IsEventOngoing() && SharedInstance->GetTimeUntilEndOfDayUtc() > 0;
 }
 
+bool DoubleRewardDaysManager::DoesNextRunPayDouble() {
+    return SharedInstance && SharedInstance->IsEventOngoing() &&
+           DataManager::SharedInstance->PlayerData()->saveables.availableRunsLeftToday > 0;
+}
+
 void DoubleRewardDaysManager::EndTodaysRuns() {
     DataManager::SharedInstance->PlayerData()->saveables.availableRunsLeftToday = 0;
     TrySave(&Data::SaveManagerLink::SavePlayerDataToFirestore);

@@ -16,6 +16,7 @@ public:
     bool IsEventOngoing() const;
     double GetTimeUntilEndOfDayUtc() const;  // seconds to 23:59:59, so not above 0 in the day's last
     static bool HasTimeLeft();               // of such a day; not without a manager
+    static bool DoesNextRunPayDouble();
     void EndTodaysRuns();
     DESCRIBED
 };
