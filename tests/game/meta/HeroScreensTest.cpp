@@ -127,8 +127,9 @@ TEST_F(HeroScreens, AFourthHeroReplacesTheOneInFront) {
 
 TEST_F(HeroScreens, AnEmptiedSquadCanBeFilledAgain) {
     Open("SurvivorsBtn");
-    for (int member = 0; member < 4; ++member) Do("Squad/Remove");
+    for (int member = 0; member < 4 && !Squad().empty(); ++member) Do("Squad/Remove");
     EXPECT_THAT(Squad(), IsEmpty());
+    EXPECT_FALSE(Find("Screen/UnderWallet/Heroes/Squad/Remove")->IsActive());
     CloseLayer();
     TapPin("DayOne");
     Do("Go");

@@ -16,7 +16,7 @@
 
 namespace GVLEngine::LocationStage::Heroes {
 
-FIELDS(TeamManager, teamTransform, radius, yScale, currentAngle)
+FIELDS(TeamManager, teamTransform, removeBtnGO, radius, yScale, currentAngle)
 OPERATIONS(TeamManager, RemoveFrontMember, RotateToNext, RotateToPrev)
 
 Ref<TeamManager> TeamManager::SharedInstance;
@@ -40,6 +40,7 @@ void TeamManager::Refresh() {
         teamMemberList.push_back({MakeCopy(survivor->heroManagerBodyPrefab, teamTransform), survivor->heroData});
     }
     selectedMember = teamMemberList.empty() ? std::nullopt : std::optional(RefreshTeamMembers());
+    SetActive(removeBtnGO, selectedMember.has_value());
 }
 
 // Figures shrink to half their size at the back of the circle.

@@ -18,6 +18,7 @@ public:
     static Ref<TeamManager> SharedInstance;  // only while the heroes screen is open
 
     Ref<SceneObject> teamTransform;  // the centre
+    Ref<SceneObject> removeBtnGO;    // gone while nobody is in the squad
     float radius = 0;                // in its units
     float yScale = 2;                // how much flatter the circle is than wide
     float currentAngle = 0;          // degrees; at 0 the squad's first is in front
