@@ -149,18 +149,21 @@ TEST_F(Settings, TheSlidersAreTheMixersVolumesAsGain) {
 
 TEST_F(Settings, TheWayOfAimingIsChosenInItsOwnWindowAndKept) {
     StartOnTheMap();
+    for (const std::string choice : {"Slingshot", "DragToAim"}) {
+        Open();
+        Tap("SettingsUI/AimControl");
+        Play(0.3f);
+        Tap("AimControlWindow/" + choice);
+        ExpectScreenFits(SceneObject::FindByName("AimControlWindow"));
+        Tap("AimControlWindow/Continue");
+        EXPECT_FALSE(SceneObject::FindByName("AimControlWindow"));
+        RestartToTheMap();
+    }
+    EXPECT_EQ(Player().skillAimControl, Data::SKILL_AIM_CONTROL::DRAG_TO_AIM);
     Open();
     Tap("SettingsUI/AimControl");
     Play(0.3f);
-    EXPECT_FALSE(SceneObject::FindByName("Continue"));
-    Tap("AimControlWindow/Slingshot");
-    ExpectScreenFits(SceneObject::FindByName("AimControlWindow"));
-    Tap("AimControlWindow/Continue");
-    EXPECT_FALSE(SceneObject::FindByName("AimControlWindow"));
-
-    Restart();
-    PlayUntilScene("LocationStage");
-    EXPECT_EQ(Player().skillAimControl, Data::SKILL_AIM_CONTROL::SLINGSHOT);
+    EXPECT_TRUE(SceneObject::FindByName("DragToAim")->FindChild("Mark")->IsActive()) << "the present choice";
 }
 
 TEST_F(Settings, TheStoryAsksForARatingUntilOneIsGiven) {

@@ -13,6 +13,14 @@ using namespace Data;
 FIELDS(SkillControlSelection, continueBtnGO, toggleGroup, slingshotOptionGO, dragToAimOptionGO)
 OPERATIONS(SkillControlSelection, Select)
 
+void SkillControlSelection::OnFirstFrame() {
+    const SKILL_AIM_CONTROL present = DataManager::SharedInstance->PlayerData()->saveables.skillAimControl;
+    const Ref<SceneObject> option = present == SKILL_AIM_CONTROL::SLINGSHOT     ? slingshotOptionGO
+                                    : present == SKILL_AIM_CONTROL::DRAG_TO_AIM ? dragToAimOptionGO
+                                                                                : nullptr;
+    if (const Ref<Toggle> toggle = option ? option->Get<Toggle>() : nullptr) toggle->SetSilently(true);
+}
+
 void SkillControlSelection::OnFrame() { continueBtnGO->SetActive(static_cast<bool>(toggleGroup->ActiveToggle())); }
 
 static void Store(SKILL_AIM_CONTROL choice) {

@@ -14,6 +14,7 @@ public:
     Ref<engine::ToggleGroup> toggleGroup;
     Ref<SceneObject> slingshotOptionGO, dragToAimOptionGO;
 
+    void OnFirstFrame() override;
     void OnFrame() override;
     void Select();  // stores the choice and ends the window
     DESCRIBED
