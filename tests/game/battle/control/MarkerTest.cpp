@@ -68,6 +68,12 @@ TEST_F(Marker, AHeroOffTheScreenGetsOneThatKeepsUpWithTheCamera) {
         ExpectAt(guide->object, view.pixels);
         EXPECT_NEAR(std::remainder(guide->arrow->Rotation() - view.arrow, 360), 0, 0.1);
     }
+    hero->SitInTurret(nullptr);
+    Frames();
+    EXPECT_FALSE(guide->object->IsActive());
+    hero->SitOutTurret();
+    Frames();
+    EXPECT_TRUE(guide->object->IsActive());
     Destroy(hero->object);
     Frames();
     EXPECT_FALSE(guide->object->IsActive());
