@@ -31,8 +31,8 @@ struct Template {
     int inclusions = 0;  // more than any template has that it includes
 };
 
-// A record whose fields are still to be read.
-struct Unlinked {
+// A record and what its file says of it.
+struct Authored {
     Record* record;
     Value fields;
     std::string file;
@@ -48,10 +48,8 @@ struct Library : ReferenceSource {
     std::map<std::string, files::path> scenes;
     std::map<std::string, Value> preparedScenes;
     std::vector<std::string> problems;
-    Origins origins;  // of the templates' components
-    // For `Reload`: the records that it makes anew, and the templates' components that have to find them again.
-    std::vector<Unlinked> renewed;
-    std::vector<TreeReader::Pending> relinked;
+    Origins origins;                      // of the templates' components
+    std::vector<Authored> changedByPlay;  // what `Reload` resets
 
     Object* Find(std::string_view name, bool (*fits)(Object&)) override {
         for (auto [entry, end] = records.equal_range(name); entry != end; ++entry)
@@ -76,9 +74,8 @@ struct Library : ReferenceSource {
         const auto found = templates.find(name);
         return found == templates.end() ? nullptr : &found->second.value;
     }
-    TreeReader Reader() { return Reader(*this); }
-    TreeReader Reader(ReferenceSource& source) {
-        return TreeReader(source, [this](const std::string& name) { return TemplateValue(name); });
+    TreeReader Reader() {
+        return TreeReader(*this, [this](const std::string& name) { return TemplateValue(name); });
     }
 };
 
@@ -149,7 +146,7 @@ std::string NameBelow(const files::path& folder, files::path file) {
     return file.lexically_relative(folder).replace_extension().generic_string();
 }
 
-void MakeRecord(Value value, std::string name, const std::string& file, std::vector<Unlinked>& unlinked) {
+void MakeRecord(Value value, std::string name, const std::string& file, std::vector<Authored>& unlinked) {
     Library& library = TheLibrary();
     Value::Map* map = value.As<Value::Map>();
     const Type* type = map && map->size() == 1 ? Type::Find(map->begin()->first) : nullptr;
@@ -177,7 +174,7 @@ void MakeRecord(Value value, std::string name, const std::string& file, std::vec
     unlinked.push_back({record, std::move(fields), file});
 }
 
-void ReadRecordFile(const files::path& folder, const files::path& path, std::vector<Unlinked>& unlinked) {
+void ReadRecordFile(const files::path& folder, const files::path& path, std::vector<Authored>& unlinked) {
     Library& library = TheLibrary();
     const std::string file = path.lexically_relative(library.folder).generic_string();
     Value value = ReadFile(path, library.problems);
@@ -199,62 +196,26 @@ void ReadSettings() {
     Layers::SetNames(layers);
 }
 
-// Passes look-ups on to the library, and notes whether one has led to a record that play changes.
-class WatchedSource : public ReferenceSource {
-public:
-    explicit WatchedSource(const std::vector<Unlinked>& records) {
-        for (const Unlinked& one : records)
-            if (one.IsChangedByPlay()) watched.insert(one.record);
-    }
-    Object* Find(std::string_view name, bool (*fits)(Object&)) override {
-        Object* found = TheLibrary().Find(name, fits);
-        if (watched.contains(found)) wasMet = true;
-        return found;
-    }
-    std::string NameOf(Object& object) override { return TheLibrary().NameOf(object); }
-    bool TakeMeeting() { return std::exchange(wasMet, false); }
-
-private:
-    std::set<const Object*> watched;
-    bool wasMet = false;
-};
-
-void LinkTemplates(TreeReader& reader, WatchedSource& source) {
-    std::set<const Component*> users;
-    for (TreeReader::Pending& one : std::exchange(reader.pending, {})) {
-        reader.Link(one);
-        if (source.TakeMeeting()) users.insert(one.component);
-        // What overrides a field later has to override it again.
-        if (users.contains(one.component)) TheLibrary().relinked.push_back(std::move(one));
-    }
-}
-
-std::vector<std::string> LinkRecord(const Unlinked& one, ReferenceSource& source) {
-    Reading reading(one.file, &source, true);
+std::vector<std::string> Link(const Authored& one) {
+    Reading reading(one.file, &TheLibrary(), true);
     one.record->DescribedType()->Read(one.record, one.fields, reading);
     return reading.errors;
 }
 
-void LinkRecords(std::vector<Unlinked> unlinked, WatchedSource& source) {
+void LinkRecords(std::vector<Authored> unlinked) {
     Library& library = TheLibrary();
-    bool canRenew = true;
-    for (Unlinked& one : unlinked) {
-        std::ranges::move(LinkRecord(one, source), std::back_inserter(library.problems));
-        const bool namesChanging = source.TakeMeeting();
-        if (one.IsChangedByPlay()) library.renewed.push_back(std::move(one));
-        else if (namesChanging) canRenew = false;  // a graph, say, that would be left with an absent record
+    for (Authored& one : unlinked) {
+        std::ranges::move(Link(one), std::back_inserter(library.problems));
+        if (one.IsChangedByPlay()) library.changedByPlay.push_back(std::move(one));
     }
-    if (!canRenew) library.renewed.clear();
 }
 
-void MakeAnew(Unlinked& one) {
-    for (auto [entry, end] = TheLibrary().records.equal_range(one.record->recordName); entry != end; ++entry) {
-        if (entry->second.get() != one.record) continue;
-        one.record = static_cast<Record*>(one.record->DescribedType()->Make());
-        one.record->recordName = entry->first;
-        entry->second.reset(one.record);
-        return;
-    }
+// Its old address stays good.
+void Reset(Record& record) {
+    const Type& type = *record.DescribedType();
+    const std::unique_ptr<Object> blank(type.Make());
+    static_cast<Record&>(*blank).recordName = record.recordName;
+    type.assign(record, *blank);
 }
 
 void CheckTemplates(Findings& findings) {
@@ -310,7 +271,7 @@ void Content::Load(const std::string& folder) {
     }
     ReadSettings();
 
-    std::vector<Unlinked> unlinked;
+    std::vector<Authored> unlinked;
     for (const auto& entry : files::directory_iterator(folder)) {
         const std::string kind = entry.path().filename().string();
         if (!entry.is_directory()) continue;
@@ -322,16 +283,15 @@ void Content::Load(const std::string& folder) {
         }
     }
 
-    WatchedSource source(unlinked);
-    TreeReader reader = library.Reader(source);
+    TreeReader reader = library.Reader();
     for (auto& [name, made] : library.templates) {
         const std::size_t slash = name.rfind('/');
         made.root = SceneObject::MakeTemplate(slash == std::string::npos ? name : name.substr(slash + 1));
         reader.MakeTemplate(*made.root, name);
         made.inclusions = std::exchange(reader.inclusions, 0);
     }
-    LinkTemplates(reader, source);
-    LinkRecords(std::move(unlinked), source);
+    reader.Link();
+    LinkRecords(std::move(unlinked));
     library.problems.insert(library.problems.end(), reader.problems.begin(), reader.problems.end());
     DropRepeats(library.problems);
     library.origins = std::move(reader.origins);
@@ -339,19 +299,17 @@ void Content::Load(const std::string& folder) {
 
 void Content::Reload(const std::string& folder) {
     Library& library = TheLibrary();
-    if (library.folder != folder || library.renewed.empty()) return Load(folder);
+    if (library.folder != folder || library.changedByPlay.empty()) return Load(folder);
     library.preparedScenes.clear();
-    for (Unlinked& one : library.renewed) MakeAnew(one);
-    // What is wrong with them stands in `problems` already.
-    TreeReader reader = library.Reader();
-    for (const TreeReader::Pending& one : library.relinked) reader.Link(one);
-    for (const Unlinked& one : library.renewed) LinkRecord(one, library);
+    for (const Authored& one : library.changedByPlay) {
+        Reset(*one.record);
+        Link(one);  // what is wrong with it stands in `problems` already
+    }
 }
 
 void Content::Clear() {
     Library& library = TheLibrary();
-    library.renewed.clear();
-    library.relinked.clear();
+    library.changedByPlay.clear();
     library.settings = {};
     library.records.clear();
     library.templates.clear();

@@ -15,8 +15,8 @@ public:
     // Makes every record and template first and links them second, since they refer to each other in circles.
     // What was wrong is in `Problems`, each line with file and path.
     static void Load(const std::string& folder);
-    // As `Load`, but much faster for the folder that is loaded already: only the records below "records/" are made
-    // anew, as they were read then. Templates, pictures, graphs and sounds stay, since play leaves them alone.
+    // As `Load`, but much faster for the folder that is loaded already: only the records below "records/" are reset
+    // to what was read then. Templates, pictures, graphs and sounds stay, since play leaves them alone.
     static void Reload(const std::string& folder);
     static void Clear();
     static const std::vector<std::string>& Problems();

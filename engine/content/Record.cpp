@@ -5,8 +5,10 @@
 namespace engine {
 
 Record* MakeRecordCopy(const Record& record) {
-    auto* copy = static_cast<Record*>(record.DescribedType()->copyOf(record));
+    const Type& type = *record.DescribedType();
+    auto* copy = static_cast<Record*>(type.Make());
     Runtime::Current().CurrentScene().Own(std::unique_ptr<Object>(copy));
+    type.assign(*copy, record);
     return copy;
 }
 

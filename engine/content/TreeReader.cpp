@@ -191,23 +191,21 @@ void TreeReader::MakeComponent(SceneObject& object, const Value& value, const st
 }
 
 void TreeReader::Link() {
-    for (const Pending& one : std::exchange(pending, {})) Link(one);
-}
-
-void TreeReader::Link(const Pending& one) {
-    PlaceSource places(assets, one.top, *one.component);
-    Reading reading(one.place, &places, true);
-    places.reading = &reading;
-    const Value::Map* map = one.fields->As<Value::Map>();
-    if (map && map->contains("$enabled")) {
-        Value fields = *one.fields;
-        if (bool on = true; Read(on, fields, "$enabled", one.place)) one.component->SetEnabled(on);
-        fields.Remove("$enabled");
-        one.component->DescribedType()->Read(one.component, fields, reading);
-    } else {
-        one.component->DescribedType()->Read(one.component, *one.fields, reading);
+    for (const Pending& one : std::exchange(pending, {})) {
+        PlaceSource places(assets, one.top, *one.component);
+        Reading reading(one.place, &places, true);
+        places.reading = &reading;
+        const Value::Map* map = one.fields->As<Value::Map>();
+        if (map && map->contains("$enabled")) {
+            Value fields = *one.fields;
+            if (bool on = true; Read(on, fields, "$enabled", one.place)) one.component->SetEnabled(on);
+            fields.Remove("$enabled");
+            one.component->DescribedType()->Read(one.component, fields, reading);
+        } else {
+            one.component->DescribedType()->Read(one.component, *one.fields, reading);
+        }
+        problems.insert(problems.end(), reading.errors.begin(), reading.errors.end());
     }
-    problems.insert(problems.end(), reading.errors.begin(), reading.errors.end());
 }
 
 }  // namespace engine

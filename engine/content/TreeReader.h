@@ -14,13 +14,6 @@ namespace engine {
 class TreeReader {
 public:
     using TemplateSource = std::function<const Value*(const std::string& name)>;
-    // Fields that are still to be read: one entry for each template or scene that says something of the component.
-    struct Pending {
-        Component* component;
-        const Value* fields;
-        SceneObject* top;
-        std::string place;
-    };
 
     TreeReader(ReferenceSource& assets, TemplateSource templates) : assets(assets), templates(std::move(templates)) {}
 
@@ -28,9 +21,7 @@ public:
     // Without a root, its objects become the roots of the scene that is being built.
     void MakeScene(SceneObject* root, const std::string& name, const Value& scene);
     void Link();
-    void Link(const Pending& one);
 
-    std::vector<Pending> pending;
     std::vector<std::string> problems;  // one in a template stands here for each inclusion, always in the same words
     Origins origins;
     int inclusions = 0;
@@ -42,6 +33,12 @@ private:
         SceneObject* top;        // what "#" means in this file
         Place Below(const std::string& name) const { return {file, path.empty() ? name : path + "/" + name, top}; }
         std::string Text() const;
+    };
+    struct Pending {
+        Component* component;
+        const Value* fields;
+        SceneObject* top;
+        std::string place;
     };
     void Make(SceneObject& object, const Value& value, const Place& place);
     void Include(SceneObject& object, const std::string& name, const Place& place);
@@ -59,6 +56,7 @@ private:
 
     ReferenceSource& assets;
     TemplateSource templates;
+    std::vector<Pending> pending;
     std::vector<std::string> open;  // the templates that are being made, the outermost first
 };
 

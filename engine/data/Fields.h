@@ -425,8 +425,8 @@ Type& MakeType(const Type* base) {
     if constexpr (std::is_base_of_v<Object, T>) {
         type->isInstance = [](const Object& object) { return dynamic_cast<const T*>(&object) != nullptr; };
         if constexpr (std::is_default_constructible_v<T>) type->make = []() -> Object* { return new T; };
-        if constexpr (std::is_copy_constructible_v<T> && !std::is_base_of_v<Component, T>)
-            type->copyOf = [](const Object& object) -> Object* { return new T(static_cast<const T&>(object)); };
+        if constexpr (std::is_copy_assignable_v<T> && !std::is_base_of_v<Component, T>)
+            type->assign = [](Object& to, const Object& from) { static_cast<T&>(to) = static_cast<const T&>(from); };
         if constexpr (std::is_base_of_v<Component, T>) {
             type->isComponent = true;
             type->callbacks = CallbacksOf<T>();

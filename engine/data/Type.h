@@ -65,7 +65,7 @@ public:
     unsigned callbacks = 0;
     int order = 0;  // of wake and first frame
     Object* (*make)() = nullptr;           // null for plain records and abstract classes
-    Object* (*copyOf)(const Object&) = nullptr;  // null when the class can't be copied
+    void (*assign)(Object& to, const Object& from) = nullptr;  // null when the class can't be copied
     bool isComponent = false;
     bool (*isInstance)(const Object&) = nullptr;
 

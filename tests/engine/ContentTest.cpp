@@ -34,6 +34,7 @@ struct CreatureData : Record {
     std::optional<std::vector<int>> days;
     Ref<CreatureData> friendData;
     Ref<SceneObject> body;
+    int meals = 0;  // known to play alone
     DESCRIBED
 };
 FIELDS(CreatureData, name, mood, born, steps, extras, days, friendData, body)
@@ -129,11 +130,13 @@ TEST_F(ContentTest, AReloadForgetsWhatPlayDidToTheRecordsAndKeepsTheTemplates) {
     Load();
     const Ref<Creature> quick = Content::Template("Quick")->Get<Creature>();
     quick->data->mood = Mood::Angry;
+    quick->data->meals = 3;
     quick->data->friendData->steps.clear();
 
     Content::Reload(folder.Path());
     EXPECT_EQ(quick->data, Content::Find<CreatureData>("Ann"));
     EXPECT_EQ(quick->data->mood, Mood::Calm);
+    EXPECT_EQ(quick->data->meals, 0);
     EXPECT_EQ(quick->data->friendData->steps.size(), 1u);
     EXPECT_TRUE(quick->data->body);
     EXPECT_EQ(quick->speed, 5);
