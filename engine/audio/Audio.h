@@ -12,8 +12,8 @@ namespace engine {
 struct Clip {
     double seconds = 0;
     int channels = 1, rate = 0;
-    std::vector<char> samples;    // 16 bits each
-    mutable unsigned buffer = 0;  // on the device
+    std::vector<std::uint8_t> samples;  // 16 bits each
+    mutable unsigned buffer = 0;        // on the device
 };
 
 // The recordings of the running game, how loud its groups are, and the sound device. Without one it is just silent.

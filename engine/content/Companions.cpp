@@ -22,12 +22,15 @@ Companions::Companions(const Type& type, std::vector<std::string> fields) {
 }
 
 void Companions::GiveTo(SceneObject& object) {
-    for (Component* component : std::vector(object.Components()))
+    const std::size_t count = object.Components().size();
+    for (std::size_t i = 0; i < count; ++i) {
+        Component* component = object.Components()[i];
         for (const Type* type = component->DescribedType(); type; type = type->base)
             for (auto [entry, end] = All().equal_range(type); entry != end; ++entry) {
                 const Field& field = *entry->second;
                 field.type->SetReference(field.In(component), OnObject(object, *field.type->ReferredType()));
             }
+    }
 }
 
 }  // namespace engine

@@ -9,11 +9,11 @@
 
 #include <algorithm>
 #include <cmath>
+#include <cstring>
 #include <filesystem>
 #include <fstream>
 #include <map>
 #include <set>
-#include <sstream>
 
 namespace engine {
 
@@ -45,7 +45,7 @@ struct Library : ReferenceSource {
     Value settings;
     std::multimap<std::string, std::unique_ptr<Record>, std::less<>> records;
     std::map<std::string, Template, std::less<>> templates;
-    std::map<std::string, files::path> scenes;
+    std::set<std::string> scenes;
     std::map<std::string, Value> preparedScenes;
     std::vector<std::string> problems;
     Origins origins;                      // of the templates' components
@@ -113,15 +113,15 @@ void LimitNumbers(Value& value, Reading& reading) {
     }
 }
 
-// Null only together with a problem.
-Value ReadFile(const files::path& path, std::vector<std::string>& problems) {
-    const std::string name = path.lexically_relative(TheLibrary().folder).string();
+// The file's name begins below the content folder. The value is null only together with a problem.
+Value ReadFile(const std::string& name, std::vector<std::string>& problems) {
+    const std::string path = Content::PathOf(name);
     std::ifstream file(path, std::ios::binary);
     try {
         if (!file || files::is_directory(path)) throw JsonError("can't be read");
-        std::ostringstream text;
-        text << file.rdbuf();
-        Value value = FromJson(text.view());
+        std::string text(files::file_size(path), ' ');
+        file.read(text.data(), std::ssize(text));
+        Value value = FromJson(text);
         if (value.IsNull()) throw JsonError("holds nothing");
         Reading reading(name);
         LimitNumbers(value, reading);
@@ -133,17 +133,15 @@ Value ReadFile(const files::path& path, std::vector<std::string>& problems) {
     }
 }
 
-std::vector<files::path> JsonFiles(const files::path& folder) {
-    std::vector<files::path> found;
-    if (files::is_directory(folder))
-        for (const auto& entry : files::recursive_directory_iterator(folder))
-            if (entry.path().extension() == ".json") found.push_back(entry.path());
-    std::sort(found.begin(), found.end());
-    return found;
-}
-
-std::string NameBelow(const files::path& folder, files::path file) {
-    return file.lexically_relative(folder).replace_extension().generic_string();
+// Of the .json files below a folder: "heroes/Ziro".
+std::vector<std::string> NamesBelow(const files::path& folder) {
+    std::vector<std::string> names;
+    const std::size_t start = folder.native().size() + 1;
+    for (const auto& entry : files::recursive_directory_iterator(folder))
+        if (const std::string& path = entry.path().native(); path.ends_with(".json"))
+            names.push_back(path.substr(start, path.size() - start - std::strlen(".json")));
+    std::ranges::sort(names);
+    return names;
 }
 
 void MakeRecord(Value value, std::string name, const std::string& file, std::vector<Authored>& unlinked) {
@@ -174,19 +172,17 @@ void MakeRecord(Value value, std::string name, const std::string& file, std::vec
     unlinked.push_back({record, std::move(fields), file});
 }
 
-void ReadRecordFile(const files::path& folder, const files::path& path, std::vector<Authored>& unlinked) {
-    Library& library = TheLibrary();
-    const std::string file = path.lexically_relative(library.folder).generic_string();
-    Value value = ReadFile(path, library.problems);
+void ReadRecordFile(const std::string& name, const std::string& file, std::vector<Authored>& unlinked) {
+    Value value = ReadFile(file, TheLibrary().problems);
     if (Value::List* several = value.As<Value::List>())
-        for (Value& one : *several) MakeRecord(std::move(one), NameBelow(folder, path), file, unlinked);
-    else if (!value.IsNull()) MakeRecord(std::move(value), NameBelow(folder, path), file, unlinked);
+        for (Value& one : *several) MakeRecord(std::move(one), name, file, unlinked);
+    else if (!value.IsNull()) MakeRecord(std::move(value), name, file, unlinked);
 }
 
 void ReadSettings() {
     Library& library = TheLibrary();
-    const files::path path = library.folder / "settings.json";
-    const Value authored = files::exists(path) ? ReadFile(path, library.problems) : Value::Map();
+    const Value authored =
+        files::exists(Content::PathOf("settings.json")) ? ReadFile("settings.json", library.problems) : Value::Map();
     library.settings = Setting::Checked(authored, library.problems);
     std::vector<std::string> layers{"Default"};
     if (const Value::List* names = library.settings["layers"].As<Value::List>()) {
@@ -227,7 +223,7 @@ void CheckTemplates(Findings& findings) {
 }
 
 void CheckScene(const std::string& name, Findings& findings, std::vector<std::string>& problems) {
-    const Value scene = ReadFile(TheLibrary().scenes.at(name), problems);
+    const Value scene = ReadFile("scenes/" + name + ".json", problems);
     if (scene.IsNull()) return;
     const std::unique_ptr<SceneObject> root = SceneObject::MakeTemplate(name);
     TreeReader reader = TheLibrary().Reader();
@@ -243,7 +239,7 @@ public:
     void Prepare(const std::string& sceneName) override {
         Library& library = TheLibrary();
         std::vector<std::string> problems;
-        library.preparedScenes[sceneName] = ReadFile(library.scenes[sceneName], problems);
+        library.preparedScenes[sceneName] = ReadFile("scenes/" + sceneName + ".json", problems);
         for (const std::string& problem : problems) Log::Error(problem);
     }
     void Build(const std::string& sceneName, Scene&) override {
@@ -275,11 +271,11 @@ void Content::Load(const std::string& folder) {
     for (const auto& entry : files::directory_iterator(folder)) {
         const std::string kind = entry.path().filename().string();
         if (!entry.is_directory()) continue;
-        for (const files::path& path : JsonFiles(entry.path())) {
-            const std::string name = NameBelow(entry.path(), path);
-            if (kind == "templates") library.templates[name].value = ReadFile(path, library.problems);
-            else if (kind == "scenes") library.scenes[name] = path;
-            else ReadRecordFile(entry.path(), path, unlinked);
+        for (const std::string& name : NamesBelow(entry.path())) {
+            const std::string file = kind + "/" + name + ".json";
+            if (kind == "templates") library.templates[name].value = ReadFile(file, library.problems);
+            else if (kind == "scenes") library.scenes.insert(name);
+            else ReadRecordFile(name, file, unlinked);
         }
     }
 
@@ -328,7 +324,7 @@ std::vector<std::string> Content::Check() {
         problems.push_back("settings.json: firstScene: there is no scene \"" + first + '"');
     Findings findings(problems);
     CheckTemplates(findings);
-    for (const auto& [name, path] : library.scenes) CheckScene(name, findings, problems);
+    for (const std::string& name : library.scenes) CheckScene(name, findings, problems);
     for (const auto& check : TheChecks()) check(problems);
     DropRepeats(problems);
     return problems;
@@ -343,13 +339,13 @@ const Value& Content::Settings() { return TheLibrary().settings; }
 
 bool Content::Lacks(const std::string& list, const std::string& name) {
     const Value::List* names = Settings()[list].As<Value::List>();
-    return names && std::none_of(names->begin(), names->end(), [&](const Value& one) { return one.Text() == name; });
+    return names && std::ranges::find(*names, Value(name)) == names->end();
 }
 
 std::string Content::PathOf(const std::string& file) { return TheLibrary().folder / file; }
 
 Value Content::Data(const std::string& file, std::vector<std::string>& problems) {
-    return files::exists(PathOf(file)) ? ReadFile(PathOf(file), problems) : Value();
+    return files::exists(PathOf(file)) ? ReadFile(file, problems) : Value();
 }
 
 Value Content::Data(const std::string& file) {

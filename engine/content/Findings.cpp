@@ -27,11 +27,13 @@ void CheckEvents(const Component& component, Findings& findings) {
 }  // namespace
 
 void Findings::Add(const Component& component, const std::string& text) {
-    if (const auto known = origins->find(&component); known != origins->end()) {
-        for (const std::string& place : known->second)
-            if (named.contains({place, text})) return;
-        named.emplace(known->second.back(), text);
+    const std::string* outermost = nullptr;
+    for (const auto& [known, place] : *origins) {
+        if (known != &component) continue;
+        if (named.contains({place, text})) return;
+        outermost = &place;
     }
+    if (outermost) named.emplace(*outermost, text);
     Add(PathOf(*component.object) + "." + component.DescribedType()->name + ": " + text);
 }
 

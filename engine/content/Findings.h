@@ -9,8 +9,8 @@
 
 namespace engine {
 
-// For each authored component the places in files that say something about it, the innermost template first.
-using Origins = std::unordered_map<const Component*, std::vector<std::string>>;
+// The places in files that say something about components; of each component's, the innermost template comes first.
+using Origins = std::vector<std::pair<const Component*, std::string>>;
 
 // Takes the mistakes that checks find in templates and scenes, and puts file and path before each. One that a template
 // brings along is named for that template alone, however many include it.

@@ -6,6 +6,8 @@
 #include "engine/core/Scene.h"
 #include "engine/data/Fields.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 #include <cctype>
 
@@ -19,9 +21,8 @@ constexpr const char* objectKeys[] = {"name",  "tag",      "layer",      "active
 std::string LastPart(const std::string& path) { return path.substr(path.rfind('/') + 1); }
 
 std::vector<SceneObject*> ChildrenOf(const SceneObject& object) {
-    std::vector<SceneObject*> children;
-    for (const Ref<SceneObject> child : object.Children()) children.push_back(child.Get());
-    return children;
+    const std::span children = object.ChildrenInPlace();
+    return {children.begin(), children.end()};
 }
 
 bool SameButForCase(const std::string& a, const std::string& b) {
@@ -41,7 +42,7 @@ public:
         if (!name.starts_with('#')) return assets.Find(name, fits);
         std::vector<SceneObject*> places;
         if (top && name == "#") places.push_back(top);
-        else Collect(top ? ChildrenOf(*top) : component.object->InScene()->Roots(), name.substr(1), places);
+        else Collect(top ? top->ChildrenInPlace() : component.object->InScene()->Roots(), name.substr(1), places);
         if (places.size() > 1) reading->Error("several objects are called \"" + std::string(name) + '"');
         for (SceneObject* place : places) {
             if (fits(*place)) return place;
@@ -53,13 +54,12 @@ public:
     std::string NameOf(Object& object) override { return assets.NameOf(object); }
 
 private:
-    static void Collect(const std::vector<SceneObject*>& among, std::string_view path,
-                        std::vector<SceneObject*>& into) {
+    static void Collect(std::span<SceneObject* const> among, std::string_view path, std::vector<SceneObject*>& into) {
         const std::size_t slash = path.find('/');
         for (SceneObject* object : among) {
             if (object->Name() != path.substr(0, slash)) continue;
             if (slash == std::string_view::npos) into.push_back(object);
-            else Collect(ChildrenOf(*object), path.substr(slash + 1), into);
+            else Collect(object->ChildrenInPlace(), path.substr(slash + 1), into);
         }
     }
     ReferenceSource& assets;
@@ -77,21 +77,24 @@ std::string DescribeCircle(std::vector<std::string> circle) {
 
 }  // namespace
 
-std::string TreeReader::Place::Text() const { return file + ": " + (path.empty() ? LastPart(file) : path); }
+std::string TreeReader::Place::Text() const {
+    return fmt::format("{}: {}", file, path.empty() ? file.substr(file.rfind('/') + 1) : path);
+}
 
 template <class T>
-bool TreeReader::Read(T& into, const Value& map, const char* key, const std::string& place) {
+bool TreeReader::Read(T& into, const Value& map, const char* key, const Place& place) {
     const Value& value = map[key];
     if (value.IsNull()) return false;
     if (ReadPlain(into, value)) return true;
-    problems.push_back(place + "." + key + ": is " + value.KindName() + ", but must be " + ExpectedKind(typeid(T)));
+    problems.push_back(place.Text() + "." + key + ": is " + value.KindName() + ", but must be " +
+                       ExpectedKind(typeid(T)));
     return false;
 }
 
-const Value::List& TreeReader::ListIn(const Value& map, const char* key, const std::string& place) {
+const Value::List& TreeReader::ListIn(const Value& map, const char* key, const Place& place) {
     static const Value::List none;
     if (const Value::List* list = map[key].As<Value::List>()) return *list;
-    if (!map[key].IsNull()) problems.push_back(place + ": " + key + " are a list, not " + map[key].KindName());
+    if (!map[key].IsNull()) Report(place, std::string(key) + " are a list, not " + map[key].KindName());
     return none;
 }
 
@@ -99,10 +102,11 @@ void TreeReader::MakeTemplate(SceneObject& root, const std::string& name) { Incl
 
 void TreeReader::MakeScene(SceneObject* root, const std::string& name, const Value& scene) {
     const std::string file = "scenes/" + name;
+    const Place place{file, "", root};
     if (scene["objects"].IsNull()) return problems.push_back(file + R"(: a scene is {"objects": [...]})");
     for (const auto& [key, entry] : *scene.As<Value::Map>())
         if (key != "objects") problems.push_back(file + ": a scene has no \"" + key + '"');
-    MakeChildren(root, ListIn(scene, "objects", file), {file, "", root});
+    MakeChildren(root, ListIn(scene, "objects", place), place);
 }
 
 void TreeReader::Make(SceneObject& object, const Value& value, const Place& place) {
@@ -112,13 +116,12 @@ void TreeReader::Make(SceneObject& object, const Value& value, const Place& plac
         if (std::find(std::begin(objectKeys), std::end(objectKeys), key) == std::end(objectKeys))
             Report(place, "an object has no \"" + key + '"');
 
-    const std::string here = place.Text();
-    if (std::string base; Read(base, value, "template", here)) Include(object, base, place);
+    if (std::string base; Read(base, value, "template", place)) Include(object, base, place);
     ReadPlacement(object, value, place);
     const std::vector<Component*> included = object.Components();
-    for (const Value& component : ListIn(value, "components", here)) MakeComponent(object, component, included, place);
+    for (const Value& component : ListIn(value, "components", place)) MakeComponent(object, component, included, place);
     Companions::GiveTo(object);
-    MakeChildren(&object, ListIn(value, "children", here), place);
+    MakeChildren(&object, ListIn(value, "children", place), place);
 }
 
 void TreeReader::Include(SceneObject& object, const std::string& name, const Place& place) {
@@ -129,7 +132,8 @@ void TreeReader::Include(SceneObject& object, const std::string& name, const Pla
         return problems.push_back(DescribeCircle({again, open.end()}));
     ++inclusions;
     open.push_back(name);
-    Make(object, *value, {"templates/" + name, "", &object});
+    const std::string file = "templates/" + name;
+    Make(object, *value, {file, "", &object});
     open.pop_back();
 }
 
@@ -156,21 +160,20 @@ SceneObject* TreeReader::Overridden(const std::vector<SceneObject*>& included, c
 }
 
 void TreeReader::ReadPlacement(SceneObject& object, const Value& value, const Place& place) {
-    const std::string here = place.Text();
-    if (std::string name; Read(name, value, "name", here) && !name.empty()) object.SetName(name);
-    if (std::string tag; Read(tag, value, "tag", here) && !tag.empty()) {
+    if (std::string name; Read(name, value, "name", place) && !name.empty()) object.SetName(name);
+    if (std::string tag; Read(tag, value, "tag", place) && !tag.empty()) {
         object.SetTag(tag);
         if (Content::Lacks("tags", tag)) Report(place, "settings.json has no tag \"" + tag + '"');
     }
-    if (std::string layer; Read(layer, value, "layer", here) && !layer.empty()) {
+    if (std::string layer; Read(layer, value, "layer", place) && !layer.empty()) {
         object.layer = std::max(Layers::Find(layer), 0);
         if (Content::Lacks("layers", layer)) Report(place, "settings.json has no layer \"" + layer + '"');
     }
-    if (Vector3 position = object.LocalPosition(); Read(position, value, "position", here))
+    if (Vector3 position = object.LocalPosition(); Read(position, value, "position", place))
         object.SetLocalPosition(position);
-    if (Vector3 scale(1, 1, 1); Read(scale, value, "scale", here)) object.SetLocalScale(scale);
-    if (float degrees = 0; Read(degrees, value, "rotation", here)) object.SetLocalRotation(degrees);
-    if (bool active = true; Read(active, value, "active", here)) object.SetActive(active);
+    if (Vector3 scale(1, 1, 1); Read(scale, value, "scale", place)) object.SetLocalScale(scale);
+    if (float degrees = 0; Read(degrees, value, "rotation", place)) object.SetLocalRotation(degrees);
+    if (bool active = true; Read(active, value, "active", place)) object.SetActive(active);
 }
 
 void TreeReader::MakeComponent(SceneObject& object, const Value& value, const std::vector<Component*>& included,
@@ -179,7 +182,7 @@ void TreeReader::MakeComponent(SceneObject& object, const Value& value, const st
     const Value::Map* map = value.As<Value::Map>();
     if (map ? map->size() != 1 : !value.As<std::string>())
         return Report(place, R"(a component is "Class" or {"Class": {fields}})");
-    const std::string typeName = map ? map->begin()->first : value.Text();
+    const std::string& typeName = map ? map->begin()->first : *value.As<std::string>();
     const Type* type = Type::Find(typeName);
     if (!type || !type->isComponent || !type->make) return Report(place, "there is no component \"" + typeName + '"');
     Component* component = nullptr;
@@ -187,24 +190,26 @@ void TreeReader::MakeComponent(SceneObject& object, const Value& value, const st
         if (known->DescribedType() == type) component = known;
     if (!component) component = object.AddComponent(*type);
     pending.push_back({component, map ? &map->begin()->second : &noFields, place.top, place.Text() + "." + typeName});
-    origins[component].push_back(pending.back().place);
 }
 
 void TreeReader::Link() {
-    for (const Pending& one : std::exchange(pending, {})) {
+    for (Pending& one : std::exchange(pending, {})) {
         PlaceSource places(assets, one.top, *one.component);
         Reading reading(one.place, &places, true);
         places.reading = &reading;
         const Value::Map* map = one.fields->As<Value::Map>();
         if (map && map->contains("$enabled")) {
             Value fields = *one.fields;
-            if (bool on = true; Read(on, fields, "$enabled", one.place)) one.component->SetEnabled(on);
+            const Value& on = fields["$enabled"];
+            if (const bool* known = on.As<bool>()) one.component->SetEnabled(*known);
+            else problems.push_back(one.place + ".$enabled: is " + on.KindName() + ", but must be a yes or no");
             fields.Remove("$enabled");
             one.component->DescribedType()->Read(one.component, fields, reading);
         } else {
             one.component->DescribedType()->Read(one.component, *one.fields, reading);
         }
         problems.insert(problems.end(), reading.errors.begin(), reading.errors.end());
+        origins.emplace_back(one.component, std::move(one.place));
     }
 }
 

@@ -29,8 +29,9 @@ public:
 private:
     // Where something is authored.
     struct Place {
-        std::string file, path;  // the path is empty at the file's top
-        SceneObject* top;        // what "#" means in this file
+        std::string_view file;
+        std::string path;  // empty at the file's top
+        SceneObject* top;  // what "#" means in this file
         Place Below(const std::string& name) const { return {file, path.empty() ? name : path + "/" + name, top}; }
         std::string Text() const;
     };
@@ -50,8 +51,8 @@ private:
                        const Place& place);
     // False when it is left out or, with a problem, of another kind.
     template <class T>
-    bool Read(T& into, const Value& map, const char* key, const std::string& place);
-    const Value::List& ListIn(const Value& map, const char* key, const std::string& place);
+    bool Read(T& into, const Value& map, const char* key, const Place& place);
+    const Value::List& ListIn(const Value& map, const char* key, const Place& place);
     void Report(const Place& place, const std::string& text) { problems.push_back(place.Text() + ": " + text); }
 
     ReferenceSource& assets;

@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 namespace engine {
@@ -28,27 +29,31 @@ public:
     std::vector<std::string> errors;  // each names source, path and what is wrong
 
     void Error(std::string_view text) { errors.push_back(source + ": " + Path() + ": " + std::string(text)); }
-    std::string Path() const;
+    std::string Path() const { return innermost ? innermost->Path() : "(top)"; }
 
     // Goes one step down, as long as it exists.
     class Step {
     public:
-        Step(Reading& reading, std::string_view name) : reading(reading) { reading.path.push_back({name, -1}); }
-        Step(Reading& reading, int index) : reading(reading) { reading.path.push_back({{}, index}); }
+        Step(Reading& reading, std::string_view name) : Step(reading, name, -1) {}
+        Step(Reading& reading, int index) : Step(reading, {}, index) {}
         Step(const Step&) = delete;
-        ~Step() { reading.path.pop_back(); }
+        ~Step() { reading.innermost = outer; }
 
     private:
+        friend class Reading;
+        Step(Reading& reading, std::string_view name, int index)
+            : reading(reading), outer(std::exchange(reading.innermost, this)), name(name), index(index) {}
+        std::string Path() const;
+
         Reading& reading;
+        const Step* const outer;
+        const std::string_view name;
+        const int index;
     };
 
 private:
-    struct Place {
-        std::string_view name;
-        int index;
-    };
     std::string source;
-    std::vector<Place> path;
+    const Step* innermost = nullptr;
 };
 
 }  // namespace engine

@@ -30,13 +30,10 @@ std::map<std::type_index, Names>& TheEnums() {
 
 }  // namespace
 
-std::string Reading::Path() const {
-    std::string text;
-    for (const Place& place : path) {
-        if (place.index >= 0) text += "[" + std::to_string(place.index) + "]";
-        else text += (text.empty() ? "" : ".") + std::string(place.name);
-    }
-    return text.empty() ? "(top)" : text;
+std::string Reading::Step::Path() const {
+    const std::string before = outer ? outer->Path() : "";
+    if (index >= 0) return before + "[" + std::to_string(index) + "]";
+    return before + (outer ? "." : "") + std::string(name);
 }
 
 const Field* Type::FindField(std::string_view fieldName) const {

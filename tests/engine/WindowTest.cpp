@@ -46,7 +46,7 @@ protected:
         return button;
     }
     Ref<SceneObject> Show(const std::string& name) {
-        Content::Load("content");
+        Content::Reload("content");
         return MakeCopy(Content::Template(name), canvas);
     }
 };

@@ -36,7 +36,7 @@ protected:
     Ref<SaveGame::GameSaveManager> save;
 
     void Start() {
-        Content::Load(Mission::WriteScene("campaign/DesertedStreets", Mission::Horde(4)));
+        Content::Reload(Mission::WriteScene("campaign/DesertedStreets", Mission::Horde(4)));
         Content::ServeScenes();
         save = Serve<SaveGame::GameSaveManager>(MakeCopy(Content::Template("data/GameSaveManager")));
         MakeCopy(Content::Template("data/DataManager"));
@@ -57,7 +57,6 @@ protected:
         for (const Ref<SceneObject> root : runtime.CurrentScene().Roots()) Destroy(root);
         Frames();
         services::DocumentStore::Use(nullptr);
-        Content::Clear();
     }
     template <class T>
     Ref<T> Serve(Ref<SceneObject> object = SceneObject::Make("Service")) {

@@ -20,8 +20,7 @@ namespace {
 
 class OwnContent : public Game {
 protected:
-    OwnContent() { Content::Load("content"); }
-    ~OwnContent() override { Content::Clear(); }
+    OwnContent() { Content::Reload("content"); }
 };
 
 TEST_F(OwnContent, HasNoMistakes) { EXPECT_THAT(Content::Check(), testing::IsEmpty()); }

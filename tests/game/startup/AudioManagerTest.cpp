@@ -16,10 +16,9 @@ protected:
     Ref<AudioManager> audio;
 
     Sounds() {
-        Content::Load("content");
+        Content::Reload("content");
         audio = MakeCopy(Content::Template("startup/Audio"))->Get<AudioManager>();
     }
-    ~Sounds() override { Content::Clear(); }
     static Ref<Sound> Named(const std::string& name) { return Content::Find<Sound>("sounds/" + name); }
 };
 

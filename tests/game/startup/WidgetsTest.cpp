@@ -53,14 +53,13 @@ protected:
     Ref<SceneObject> canvas = SceneObject::Make("canvas");
 
     Widgets() { canvas->Add<Canvas>(); }
-    ~Widgets() override { Content::Clear(); }
 
     template <class T>
     Ref<T> Add() {
         return SceneObject::Make("widget", canvas)->Add<T>();
     }
     Ref<SceneObject> Authored(const std::string& name, Ref<SceneObject> parent = nullptr) {
-        Content::Load("content");
+        Content::Reload("content");
         return MakeCopy(Content::Template(name), parent);
     }
     static Ref<SceneObject> At(Vector2 place) {

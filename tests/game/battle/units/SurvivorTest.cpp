@@ -195,7 +195,7 @@ TEST(SurvivorContent, ARouteWithADoorNeedsASurvivorWhoOpensIt) {
         "children": [{"name": "Ann", "components": ["NPCAIBehaviour"]}, {"name": "Bob", "components": ["NPCAI"]}]})");
     Content::Load(folder.Path());
     const std::vector<std::string> problems = Content::Check();
-    Content::Load("content");
+    Content::Clear();
     EXPECT_THAT(problems, testing::Contains(testing::HasSubstr("A.NPCEscortMissionTrigger: Ann can't open doors")));
     EXPECT_THAT(problems, testing::Not(testing::Contains(testing::HasSubstr("Bob"))));
 }
