@@ -1,12 +1,17 @@
 #pragma once
 #include "game/Common.h"
 
+namespace engine {
+class RectPlace;
+}
+
 namespace GVLEngine {
 
 // Types a sentence, a letter a frame, above where its speaker stands at the start.
 class DialogueSpeechBubble : public Component {
 public:
     Ref<Text> text;
+    Ref<engine::RectPlace> speechBubbleRt;  // beside the tail, if its speaker is near the edge of the screen
 
     Ref<SceneObject> tr;  // the speaker
     std::string sentence;
@@ -21,6 +26,7 @@ public:
 private:
     Routine Typing();
     void Place();
+    void KeepInView();
 
     bool hasTypingBegun = false;
 };

@@ -129,6 +129,20 @@ TEST_F(Widgets, ASpeechBubbleTypesWholeLettersAndCanBeHurried) {
     EXPECT_EQ(bubble->text->text, "Run!");
 }
 
+TEST_F(Widgets, ASpeechBubbleIsInViewAboveWhoeverIs) {
+    const auto bubble = Authored("ui/SpeechBubble")->Get<DialogueSpeechBubble>();
+    const Rect view = Add<Camera>()->View();
+    for (const float x : {view.x + 1, 0.0f, view.x + view.width - 1}) {
+        bubble->SetSpeechBubble("And until nine?", At({x, 1}));
+        Frames();
+        const auto corners = bubble->speechBubbleRt->WorldCorners();
+        EXPECT_GT(corners.front().x, view.x) << x;
+        EXPECT_LT(corners[2].x, view.x + view.width) << x;
+        EXPECT_EQ(bubble->object->FindChild("Tail")->Position().x, x);
+        if (x == 0) EXPECT_EQ(bubble->speechBubbleRt->AnchoredPosition().x, 0);
+    }
+}
+
 TEST_F(Widgets, TheWaitingCoverShowsItsStatusAgainEachTime) {
     const auto waiter = Authored("ui/ExternalWaiter", canvas)->Get<ExternalWaiterUI>();
     waiter->object->SetActive(true);
