@@ -16,8 +16,9 @@ using PlayState::Management::GUI::GUIManager;
 
 namespace {
 
-constexpr float faint = 0.3f;  // opacity
-constexpr float gap = 0.15f;   // between a marker and what it keeps clear of
+constexpr float faint = 0.3f;     // opacity
+constexpr float gap = 0.15f;      // between a marker and what it keeps clear of
+constexpr float headroom = 0.5f;  // a head and its bar, above where a unit can be touched
 
 Rect Between(Vector2 corner, Vector2 opposite) {
     return {std::min(corner.x, opposite.x), std::min(corner.y, opposite.y), std::abs(opposite.x - corner.x),
@@ -71,12 +72,15 @@ Vector2 MarkerRoom::Inside(Vector2 place, float radius) const {
 bool MarkerRoom::IsFree(Vector2 place, float radius) {
     if (!hud) hud = PiecesOfHud(view);
     radius += gap;
-    Ref<Collider> touchable;
+    const auto isOnAUnit = [&](Vector2 point) {
+        Ref<Collider> touchable;
+        return engine::Physics::OverlapCircle(point, radius, engine::Layers::Mask({"ClickableObjects"}),
+                                              {&touchable, 1}) > 0;
+    };
     return std::ranges::none_of(
                markers, [&](const Circle& other) { return Distance(place, other.centre) < radius + other.radius; }) &&
            std::ranges::none_of(*hud, [&](Rect piece) { return Distance(NearestIn(piece, place), place) < radius; }) &&
-           engine::Physics::OverlapCircle(place, radius, engine::Layers::Mask({"ClickableObjects"}), {&touchable, 1}) ==
-               0;
+           !isOnAUnit(place) && !isOnAUnit(place - Vector2{0, headroom});
 }
 
 }  // namespace GVLEngine

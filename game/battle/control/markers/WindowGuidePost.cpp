@@ -34,6 +34,7 @@ namespace {
 
 constexpr float smallScale = 0.7f;
 constexpr float arrowRoom = 1.5f;  // between a marker and the frame
+constexpr float goalRoom = 1.5f;   // around a goal in view
 constexpr float heroAlarmRange = 150 / pixelsPerUnit, survivorAlarmRange = 200 / pixelsPerUnit;
 
 // Each gives the object while it is worth a marker.
@@ -73,7 +74,11 @@ void WindowGuidePost::OnFirstFrame() {
 
 void WindowGuidePost::OnLateFrame() {
     MarkerRoom room(Field());
-    for (const Marker& marker : guidePostList) marker.Follow(WhileRunning(marker.target), room);
+    for (const Marker& marker : guidePostList) {
+        const Ref<SceneObject> goal = WhileRunning(marker.target);
+        marker.Follow(goal, room);
+        if (goal && !marker.object->IsActive()) room.Take(goal->Position(), goalRoom);
+    }
     for (const WaveCountDownMarker& marker : waveCountdownMarkerList) PlaceWaveMarker(marker, room);
     for (const Marker& marker : outpostMarkerList) marker.Follow(WhileBlueprint(marker.target), room);
     for (BattleWarningMarker& marker : battleWarningMarkerList) {

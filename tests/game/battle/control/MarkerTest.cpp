@@ -182,6 +182,15 @@ TEST_F(MissionMarkers, ShowWhileTheirThingsAreOfInterest) {
     for (const Ref<SceneObject> marker : {goal, part, outpost}) EXPECT_FALSE(marker->IsActive());
 }
 
+TEST_F(MissionMarkers, LeaveAGoalInViewFree) {
+    Start(R"({"template": "base/Bus", "position": [-15, 0]},
+             {"name": "Goal", "tag": "Checkpoint", "position": [-8.6, 0.4], "components": [
+               {"GameEventStatus": {"isActive": true}}]})");
+    const Ref<SceneObject> bus = Posts()->battleWarningMarkerList.back().object;
+    ASSERT_TRUE(bus->IsActive());
+    EXPECT_GT(Distance(Vector2(bus->Position()), {-8.6f, 0.4f}), 1.5f);
+}
+
 TEST_F(MissionMarkers, CoverNeitherTheHudNorAHeroInViewNorEachOther) {
     Start(R"({"name": "Goal", "tag": "Checkpoint", "components": [{"GameEventStatus": {"isActive": true}}]},
              {"template": "base/Outpost"}, {"template": "objects/RepairPart"})");
@@ -209,7 +218,8 @@ TEST_F(MissionMarkers, CoverNeitherTheHudNorAHeroInViewNorEachOther) {
                 const Vector2 place = marker->Position();
                 for (const Ref<SceneObject>& other : markers)
                     EXPECT_TRUE(marker == other || Distance(place, Vector2(other->Position())) > 2 * radius);
-                EXPECT_FALSE(body->Place().Overlaps({place, radius}));
+                for (const float head : {0.0f, 0.5f})
+                    EXPECT_FALSE(body->Place().Overlaps({place - Vector2{0, head}, radius}));
                 for (const Ref<Image> piece : Find("Mission/Hud/Screen/Controls")->GetAllInChildren<Image>(true))
                     EXPECT_FALSE(piece->Alpha() > 0.3f && piece->Place()->Contains(place)) << piece->object->Name();
             }
