@@ -8,6 +8,8 @@
 #include "game/battle/objects/common/NPCController.h"
 #include "game/battle/scripting/cinematics/Cinematics.h"
 #include "game/battle/scripting/waves/EnemyController.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/battle/units/survivors/RescuedSurvivor.h"
 #include "game/startup/audio/AudioManager.h"
 #include "game/startup/ui/DialogueSpeechBubble.h"
 
@@ -101,11 +103,34 @@ Routine DialogueManager::DoDisplayNextSentence() {
     const Sentence next = sentences.front();
     sentences.pop_front();
     const Ref<SceneObject> speaker = GetNextSpeaker(next);
+    TurnToEachOther(speaker);
     if (speaker != oldSpeaker) co_await ZoomInAbove(speaker, 0.25f);
     readyToDisplayNextSentence = true;
     GUIManager::SharedInstance->Talk(speaker, next.sentence);
     PlayUISound("popup");
     oldSpeaker = speaker;
+}
+
+static void Turn(SceneObject& unit, const SceneObject& other) {
+    const float way = other.Position().x - unit.Position().x;
+    if (const auto hero = unit.Get<Entity::Hero::HeroAIBehaviour>()) hero->SetBodyDirection(way);
+    else if (const auto survivor = unit.Get<Entity::NPC::RescuedSurvivor>()) survivor->SetBodyDirection(way);
+}
+
+void DialogueManager::TurnToEachOther(Ref<SceneObject> speaker) const {
+    const Ref<SceneObject> partner = GetPartner(speaker);
+    if (!speaker || !partner) return;
+    for (const auto& listener : TeamController::SharedInstance->LiveMembers()) Turn(*listener.GO, *speaker);
+    Turn(*partner, *speaker);
+    Turn(*speaker, *partner);
+}
+
+// Whom somebody answers, or who will answer; absent when he talks to himself.
+Ref<SceneObject> DialogueManager::GetPartner(Ref<SceneObject> speaker) const {
+    if (oldSpeaker && oldSpeaker != speaker) return oldSpeaker;
+    for (const Sentence& later : sentences)
+        if (const Ref<SceneObject> other = GetNextSpeaker(later); other != speaker) return other;
+    return nullptr;
 }
 
 void DialogueManager::EndDialogue() {

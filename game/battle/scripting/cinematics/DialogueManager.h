@@ -6,8 +6,8 @@
 
 namespace GVLEngine::PlayState::Events {
 
-// Plays a conversation: the camera goes to whoever speaks, and each tap brings a sentence. At its end the nodes that
-// started it complete; leaving the cinematic is up to those that follow them.
+// Plays a conversation: the camera goes to whoever speaks, those who talk look at each other, and each tap brings a
+// sentence. At its end the nodes that started it complete; leaving the cinematic is up to those that follow them.
 class DialogueManager : public Component {
 public:
     static Ref<DialogueManager> SharedInstance;
@@ -38,6 +38,8 @@ private:
     bool Begin(Ref<Data::DialogueData> dialogue, Ref<GameEventTrigger> starter);
     Routine DoStartDialogue(Ref<Data::DialogueData> dialogue);
     Routine DoDisplayNextSentence();
+    void TurnToEachOther(Ref<SceneObject> speaker) const;
+    Ref<SceneObject> GetPartner(Ref<SceneObject> speaker) const;
 };
 
 }  // namespace GVLEngine::PlayState::Events

@@ -26,6 +26,7 @@
 #include "game/battle/scripting/waves/EnemyController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/heroes/HeroStaminaController.h"
+#include "game/battle/units/survivors/RescuedSurvivor.h"
 #include "game/battle/units/weapons/TargetingToolBehaviour.h"
 #include "game/data/campaign/DialogueData.h"
 #include "game/data/gear/PowerUpData.h"
@@ -193,6 +194,8 @@ TEST_F(StoryNodes, AConversationFreezesTheBattleGoesByTapsAndIsEndedByTheNextNod
     Play(1);
     EXPECT_EQ(bubble.text->text, "Here!");
     EXPECT_TRUE(IsNear(Camera::Main()->object, {5, 3.5f}, 0.6f));
+    EXPECT_LT(Player::Hero("Harper")->Get<HeroAIBehaviour>()->bodyGFX->LocalScale().x, 0) << "faces her, to the right";
+    EXPECT_GT(Find<Entity::NPC::RescuedSurvivor>("Ann")->helperGFX->LocalScale().x, 0);
     EXPECT_TRUE(Find("Talk"));
     tap();
     EXPECT_FALSE(Find("Talk") || bubble.object->IsActive());
