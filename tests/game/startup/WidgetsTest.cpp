@@ -250,14 +250,22 @@ TEST_F(Widgets, TheCoverLeavesOnlyAHoleAroundTheFirstObjectUntilItIsShownAnew) {
         cover->SetTutorializedGO(At(canvas->ToWorld({x, 50})));
         Frames();
     }
-    for (const Vector3 way : {Vector3(1, 0), {-1, 0}, {0, 1}, {0, -1}, {1, 1}, {-1, -1}}) {
-        EXPECT_FALSE(isDark(Vector3(300, 50) + way * 195));
-        EXPECT_TRUE(isDark(Vector3(300, 50) + way * 205));
-    }
+    const auto expectHoleAt = [&](Vector3 place) {
+        for (const Vector3 way : {Vector3(1, 0), {-1, 0}, {0, 1}, {0, -1}, {1, 1}, {-1, -1}}) {
+            EXPECT_FALSE(isDark(place + way * 195));
+            EXPECT_TRUE(isDark(place + way * 205));
+        }
+    };
+    expectHoleAt({300, 50});
     cover->object->SetActive(false);
     cover->object->SetActive(true);
     Frames();
-    EXPECT_FALSE(isDark({-300, 50}));
+    expectHoleAt({-300, 50});
+    for (const Vector2 window : {Vector2(1920, 864), Vector2(1024, 768)}) {
+        Screen::SetSize(window);
+        Frames(2);
+        expectHoleAt({-300, 50});
+    }
 }
 
 TEST_F(Widgets, AValuePalesOnlyBesideABonusThatTheRowCanShow) {

@@ -7,17 +7,13 @@ namespace GVLEngine::Utils {
 
 FIELDS(TutorialCoverBehaviour, cTopTr, cBottomTr, cLeftTr, cRightTr, cMaskTr, tutorializedGO, animator)
 
-static constexpr Vector2 holeSize{400, 400};
-
-void TutorialCoverBehaviour::CutHole() {
-    done = false;
-    cMaskTr->SetOffsets({}, cMaskTr->OffsetMax());
-    cMaskTr->SetOffsets({}, holeSize - cMaskTr->Size());
-}
-
 void TutorialCoverBehaviour::OnFrame() {
     if (!IsWhole()) return;
-    if (engine::Distance(cMaskTr->Size(), holeSize) > 1) CutHole();  // it was stretched with the screen
+    constexpr Vector2 holeSize{400, 400};
+    if (engine::Distance(cMaskTr->Size(), holeSize) > 1) {  // it was stretched with the screen
+        cMaskTr->SetSize(holeSize);
+        done = false;
+    }
     if (done || !tutorializedGO) return;
     cMaskTr->object->SetPosition(tutorializedGO->Position());
     const Vector2 min = cMaskTr->OffsetMin(), max = cMaskTr->OffsetMax(), size = cMaskTr->Size();

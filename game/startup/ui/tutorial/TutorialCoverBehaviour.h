@@ -21,7 +21,6 @@ public:
     DESCRIBED
 
 private:
-    void CutHole();
     bool IsWhole() const { return cTopTr && cBottomTr && cLeftTr && cRightTr && cMaskTr; }
 };
 
