@@ -98,7 +98,7 @@ TEST_F(StarRewards, TheBusStandsWhereThePlayersStarsAreAndOneDescriptionIsOpenAt
     EXPECT_NEAR(Rung(13)->currentStateGO->LocalPosition().x, 500 / 3.0f - 250, 0.01f);
     EXPECT_EQ(Rung(13)->currentStarValueText->text, "11");
 
-    for (const int stars : {9, 10}) Tap(Rung(stars)->rewardIconGO);
+    for (const int stars : {9, 10}) Tap(Rung(stars)->rewardIconGO->FindChild("Info"));
     Picture("Ladder description");
     EXPECT_FALSE(Rung(9)->rewardIconGO->Get<GameItemInfoButton>()->infoLabelGO->IsActive());
     EXPECT_TRUE(Rung(10)->rewardIconGO->Get<GameItemInfoButton>()->infoLabelGO->IsActive());
