@@ -164,6 +164,9 @@ TEST_F(HeroScreens, SkillsCostACoinAndCashAndAResetGivesMostOfItBack) {
     EXPECT_THAT(Texts(), IsSupersetOf({"Health", "130", "+12", "5.0%", "+1.0%"}));
     for (const char* control : {"Upgrade", "Upgrade", "Special2", "Upgrade", "Upgrade"}) Do(control);
     Look("NoCoin");
+    EXPECT_THAT(Texts(), Contains(testing::HasSubstr("takes a skill coin")));
+    Do("Basic");
+    EXPECT_THAT(Texts(), testing::Not(Contains(testing::HasSubstr("takes a skill coin"))));
     EXPECT_EQ(Cash(), 1000 - 40 - 70 - 40);
     StartAgain();
     EXPECT_EQ(Cash(), 850);

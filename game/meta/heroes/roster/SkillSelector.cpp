@@ -86,6 +86,7 @@ void SkillSelector::RefreshSkill() {
         SetActive(offer, level < std::ssize(weapon->parameters));
     RefreshHeroResetBtn();
     SetActive(Paper().changeFlash, true);
+    SetActive(heroUpgradeRulesLabelGO, false);  // it was about the skill before, and lies on the values
 }
 
 void SkillSelector::RefreshHeroResetBtn() {
