@@ -59,6 +59,14 @@ void SaveMission(Ref<Data::MissionData> mission) {
             mission);
 }
 
+bool HasNewStars(const Data::MissionData& mission) {
+    return mission.saveables.starsEarned < mission.saveables.starsEarnedLatest;
+}
+
+bool IsFinishedSupplyRun(const Data::MissionData& mission) {
+    return mission.missionType == MissionType::SUPPLY_RUN && Records().MissionResultData()->missionData == &mission;
+}
+
 RoutineHandle FlyEarnedCash(Ref<SceneObject> pin) {
     const int before = Records().MissionResultData()->moneyBeforeMission;
     const int now = Records().PlayerData()->saveables.moneyNum;
@@ -108,6 +116,7 @@ void LocationManager::OnWake() {
 
 Routine LocationManager::UpdateMissionAndRewardPins(bool justSimpleRefresh) {
     justCompleted = nullptr;
+    if (!justSimpleRefresh) HoldBackEarnedCash();
     co_await RestoreLooks();
     if (!justSimpleRefresh) {
         for (const Ref<MissionPinBehaviour> pin : missionList) co_await ShowResult(pin);
@@ -139,6 +148,15 @@ Routine LocationManager::RestoreLooks() {
     if (Shell().blackoutGO) Shell().blackoutGO->Get<AnimationMachine>()->SetTrigger("Start");
 }
 
+// The counter stands as before the mission until the cash flies in.
+void LocationManager::HoldBackEarnedCash() const {
+    const int before = Records().MissionResultData()->moneyBeforeMission;
+    if (before >= Records().PlayerData()->saveables.moneyNum) return;
+    for (const Ref<MissionPinBehaviour> pin : missionList)
+        if (HasNewStars(*pin->Mission()) || IsFinishedSupplyRun(*pin->Mission()))
+            Flights().moneyUIPanel->FakeRefresh(before);
+}
+
 Routine LocationManager::ShowResult(Ref<MissionPinBehaviour> pin) {
     const Ref<Data::MissionData> mission = pin->Mission();
     const bool isNewlyCompleted = mission->GetCompleted() && !pin->missionPinStatus->completedAnimationHasPlayed;
@@ -149,15 +167,14 @@ Routine LocationManager::ShowResult(Ref<MissionPinBehaviour> pin) {
         mission->saveables.completedAnimationHasPlayed = pin->missionPinStatus->completedAnimationHasPlayed = true;
         co_await Seconds(0.1f);
     }
-    const bool hasNewStars = mission->saveables.starsEarned < mission->saveables.starsEarnedLatest;
+    const bool hasNewStars = HasNewStars(*mission);
     if (hasNewStars) {
         co_await pin->AddNewStars();
         FlyEarnedCash(pin->object);
         FlyEarnedXp(pin->object);
         co_await Seconds(1);
     }
-    if (mission->missionType == MissionType::SUPPLY_RUN && mission == Records().MissionResultData()->missionData)
-        co_await ShowSupplyRunResult(pin->object);
+    if (IsFinishedSupplyRun(*mission)) co_await ShowSupplyRunResult(pin->object);
     if (isNewlyCompleted || hasNewStars) SaveMission(mission);
 }
 

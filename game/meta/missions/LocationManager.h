@@ -39,6 +39,7 @@ public:
 
 private:
     Routine RestoreLooks();
+    void HoldBackEarnedCash() const;
     Routine ShowResult(Ref<MissionPinBehaviour> pin);
     Routine ShowSupplyRunResult(Ref<SceneObject> pin);
     void FlyUpgradeItems(Ref<SceneObject> pin);

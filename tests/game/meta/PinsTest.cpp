@@ -25,6 +25,9 @@
 #include "game/meta/missions/MissionRewardBehaviour.h"
 #include "game/meta/missions/MissionRewardStatus.h"
 #include "game/meta/missions/MissionWindowBehaviour.h"
+#include "game/meta/wallet/CurrencyUIPanel.h"
+#include "game/meta/wallet/Wallet.h"
+#include "game/startup/scenes/SceneChanger.h"
 #include "tests/kit/Interface.h"
 #include "tests/kit/Map.h"
 
@@ -253,7 +256,14 @@ TEST_F(Pins, TheFirstSupplyRunFillsUpTheKeysAndItsLootIsShownOnce) {
     result.upgradeItems.push_back(Save().upgradeItemsData->GenerateUpgradeItem(UpgradeItemSynergyType::Rookie, true));
     result.moneyBeforeMission = 10;
     Purse().moneyNum = 50;
-    Arrive();
+    FadeToScene("LocationStage", true);
+    PlayUntilScene("IntenseLoadingScene");
+    PlayUntilScene("LocationStage");
+    Frames(2);
+    const auto cash = Wallet::PanelOf(CurrencyType::CASH);
+    EXPECT_EQ(cash->valueText->text, "10") << "until it flies in";
+    WaitUntilUsable();
+    EXPECT_EQ(cash->valueText->text, "50");
     EXPECT_TRUE(result.heroXPRewardList.empty() && result.upgradeItems.empty());
     EXPECT_EQ(result.moneyBeforeMission, 50);
     EXPECT_EQ(Purse().moneyNum, 50);
