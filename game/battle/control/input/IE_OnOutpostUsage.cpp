@@ -3,9 +3,11 @@
 #include "engine/core/Log.h"
 #include "engine/data/Fields.h"
 #include "engine/input/Pointer.h"
+#include "engine/physics/Collider.h"
 #include "game/battle/control/hud/OutpostFunctionBehaviour.h"
 #include "game/battle/control/hud/OutpostUIBehaviour.h"
 #include "game/battle/control/tactical/PlayerInventoryManager.h"
+#include "game/battle/objects/base/BaseCampBehaviour.h"
 #include "game/battle/objects/base/OutpostBehaviour.h"
 #include "game/data/DataManager.h"
 #include "game/data/ServiceLinks.h"
@@ -16,6 +18,7 @@ namespace GVLEngine::PlayState::Events {
 
 using namespace Data;
 using namespace Management::GUI::Outpost;
+using Entity::BaseCamp::BaseCampBehaviour;
 using Management::GUI::PlayerInventoryManager;
 
 DERIVED_FIELDS(IE_OnOutpostUsage, PlacementHandler, deployPoint)
@@ -37,11 +40,18 @@ Ref<SceneObject> IE_OnOutpostUsage::Hologram() const {
     return actualOutpostFunctionBehaviour ? actualOutpostFunctionBehaviour->deployableObjectHologram : nullptr;
 }
 
+// There nobody would see it, and a finger that is led to the bus's near side puts the ghost there.
+static bool IsBehindBus(Vector2 point) {
+    const Ref<BaseCampBehaviour> bus = BaseCampBehaviour::SharedInstance;
+    const Ref<engine::Collider> picture = bus && bus->clickable ? bus->clickable->Get<engine::Collider>() : nullptr;
+    return picture && picture->Contains(point);
+}
+
 PlacementHandler::Spot IE_OnOutpostUsage::FindSpot() {
     if (!Anchor() || !actualOutpostFunctionBehaviour) return {Wanted()};
     const Vector2 outpost = Anchor()->object->Position();
     const Vector2 position = outpost + (Wanted() - outpost).Clamped(Anchor()->range);
-    return {position, IsPlaceable(outpost, position)};
+    return {position, IsPlaceable(outpost, position) && !IsBehindBus(position)};
 }
 
 void IE_OnOutpostUsage::Commit(const Spot& spot) {

@@ -375,6 +375,15 @@ TEST_F(Touch, NothingIsBuiltInAWallOrAwayFromALessonsPoint) {
     EXPECT_FALSE(Find("DeployPoint"));
 }
 
+TEST_F(Touch, NothingIsBuiltWhereTheBusWouldHideIt) {
+    Begin(outpostAndWall + std::string(R"(, {"template": "base/Bus", "position": [0.5, -3]})"));
+    player.Build(Find("Outpost"), "Barricade", {0, -1.5f});
+    EXPECT_FALSE(Barricade());
+    EXPECT_EQ(Spirit(), 100);
+    player.Build(Find("Outpost"), "Barricade", {0, 0});
+    EXPECT_TRUE(Barricade());
+}
+
 class PowerUps : public Touch {
 protected:
     PowerUps() { backpack = {"Strong Coffee", "Revival Syringe", "Dynamite"}; }
