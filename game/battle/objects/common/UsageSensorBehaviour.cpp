@@ -2,6 +2,7 @@
 
 #include "engine/data/Fields.h"
 #include "engine/physics/Collider.h"
+#include "game/battle/objects/common/WorkedObject.h"
 #include "game/battle/objects/workplaces/DestructibleBehaviour.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/data/units/HeroData.h"
@@ -100,6 +101,8 @@ Ref<HeroAIBehaviour> UsageSensorBehaviour::GetRiraIfItsHere() const {
 void UsageSensorBehaviour::SetFlag(HeroAIBehaviour& hero, bool on) {
     const Usage& usage = UsageOf(usageType);
     if (usage.flag) hero.*usage.flag = on;
+    const Ref<WorkedObject> work = on ? GetInParents<WorkedObject>() : nullptr;
+    hero.workplace = work ? work->object : nullptr;
     if (usage.showsGear) SetActive(hero.gearIconGO, on);
     if (usageType != USAGE_TYPE::DESTROYING_FOR_ALL) return;
     const Ref<DestructibleBehaviour> target = on ? GetInParents<DestructibleBehaviour>() : nullptr;

@@ -76,6 +76,7 @@ public:
     bool hasManualTarget = false;  // follows an order and picks no fights
     bool isInWorkingArea = false, isInCollectingArea = false, isInDestroyingArea = false, isInWorkingForAllArea = false,
          isInCollectingForAllArea = false, isInDestroyingForAllArea = false;
+    Ref<SceneObject> workplace;  // whose area it is in
     Ref<SceneObject> targetedDestructibleObjectGO;
     bool seeEnemyWhileRunning = false;
     bool isSpecialsActive = true;
@@ -126,8 +127,7 @@ public:
     Vector2 GetSelectionPivotPoint() const;
     void SitInTurret(Ref<InteractiveTurretBehaviour> turret);
     void SitOutTurret();
-    void SetBodyDirection(float direction);
-    void ResetBodyDirection();
+    void SetBodyDirection(float direction);  // along x; it keeps it until it walks, aims or talks to somebody
     void SetMechanicSupportMultiplierMod(float value) { mechanicSupportAddon += value; }
     void ResetMechanicSupportMultiplierMod(float value) { mechanicSupportAddon -= value; }
     void TryShowTacticalDragTutorials();
