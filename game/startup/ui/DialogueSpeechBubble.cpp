@@ -12,12 +12,14 @@ namespace GVLEngine {
 
 FIELDS(DialogueSpeechBubble, text, speechBubbleRt)
 
-void DialogueSpeechBubble::SetSpeechBubble(const std::string& newSentence, Ref<SceneObject> speaker) {
+void DialogueSpeechBubble::SetSpeechBubble(const std::string& newSentence, Ref<SceneObject> speaker,
+                                           Ref<SceneObject> spokenTo) {
     finishedTypeing = false;
     sentence = newSentence;
     StopAllRoutines();
     StartRoutine(Typing());
     tr = speaker;
+    listener = spokenTo;
     Place();
     engine::Canvas::Arrange(*object);
 }
@@ -45,19 +47,26 @@ Routine DialogueSpeechBubble::Typing() {
 
 void DialogueSpeechBubble::Place() {
     if (tr) object->SetPosition(tr->Position() + Vector3(0, 1.5f));
-    KeepInView();
+    if (speechBubbleRt) speechBubbleRt->SetAnchoredPosition({Aside(), speechBubbleRt->AnchoredPosition().y});
 }
 
-void DialogueSpeechBubble::KeepInView() {
-    constexpr float margin = 10, tailRoom = 50;  // from its side to the middle of the tail
-    const Ref<engine::Camera> camera = engine::Camera::Main();
-    if (!speechBubbleRt || !camera) return;
-    const float unit = object->Scale().x, half = speechBubbleRt->Size().x / 2;
-    const engine::Rect view = camera->View();
-    const float toLeft = (view.x - object->Position().x) / unit + margin + half;
-    const float toRight = (view.x + view.width - object->Position().x) / unit - margin - half;
-    const float aside = std::clamp(std::min(std::max(0.0f, toLeft), toRight), tailRoom - half, half - tailRoom);
-    speechBubbleRt->SetAnchoredPosition({aside, speechBubbleRt->AnchoredPosition().y});
+// How far the bubble lies beside its tail: so that it leaves a listener free who stands behind the speaker, and is in
+// view near the edge of the screen.
+float DialogueSpeechBubble::Aside() const {
+    constexpr float margin = 10, tailRoom = 50;
+    const float unit = object->Scale().x, half = speechBubbleRt->Size().x / 2, most = half - tailRoom;
+    float aside = 0;
+    if (tr && listener) {
+        const Vector2 way = listener->Position() - tr->Position();
+        if (way.y > 0 && std::abs(way.x) < 2 * half * unit) aside = way.x < 0 ? most : -most;
+    }
+    if (const Ref<engine::Camera> camera = engine::Camera::Main()) {
+        const engine::Rect view = camera->View();
+        const float toLeft = (view.x - object->Position().x) / unit + margin + half;
+        const float toRight = (view.x + view.width - object->Position().x) / unit - margin - half;
+        aside = std::min(std::max(aside, toLeft), toRight);
+    }
+    return std::clamp(aside, -most, most);
 }
 
 }  // namespace GVLEngine

@@ -11,22 +11,23 @@ namespace GVLEngine {
 class DialogueSpeechBubble : public Component {
 public:
     Ref<Text> text;
-    Ref<engine::RectPlace> speechBubbleRt;  // beside the tail, if its speaker is near the edge of the screen
+    Ref<engine::RectPlace> speechBubbleRt;
 
     Ref<SceneObject> tr;  // the speaker
+    Ref<SceneObject> listener;
     std::string sentence;
     bool finishedTypeing = false;
 
     void OnFirstFrame() override { Place(); }
 
-    void SetSpeechBubble(const std::string& newSentence, Ref<SceneObject> speaker);
+    void SetSpeechBubble(const std::string& newSentence, Ref<SceneObject> speaker, Ref<SceneObject> spokenTo = {});
     bool TryForceFinishTypeing();  // false when there was nothing left to type
     DESCRIBED
 
 private:
     Routine Typing();
     void Place();
-    void KeepInView();
+    float Aside() const;
 
     bool hasTypingBegun = false;
 };

@@ -141,6 +141,8 @@ TEST_F(Widgets, ASpeechBubbleIsInViewAboveWhoeverIs) {
         EXPECT_EQ(bubble->object->FindChild("Tail")->Position().x, x);
         if (x == 0) EXPECT_EQ(bubble->speechBubbleRt->AnchoredPosition().x, 0);
     }
+    bubble->SetSpeechBubble("You there!", At({0, 1}), At({1, 1.5f}));
+    EXPECT_LT(bubble->speechBubbleRt->WorldCorners()[2].x, 0.6f) << "it would cover whom he talks to";
 }
 
 TEST_F(Widgets, TheWaitingCoverShowsItsStatusAgainEachTime) {

@@ -289,10 +289,10 @@ Routine GUIManager::SlideBars(float from, float to) {
     });
 }
 
-void GUIManager::Talk(Ref<SceneObject> entity, const std::string& sentence) {
+void GUIManager::Talk(Ref<SceneObject> entity, const std::string& sentence, Ref<SceneObject> listener) {
     bubbleHiding.Stop();
     SetActive(dialogueBubble, true);
-    if (dialogueSpeechBubble) dialogueSpeechBubble->SetSpeechBubble(sentence, entity);
+    if (dialogueSpeechBubble) dialogueSpeechBubble->SetSpeechBubble(sentence, entity, listener);
 }
 
 void GUIManager::Talk(Ref<SceneObject> entity, const std::string& sentence, float showTime) {

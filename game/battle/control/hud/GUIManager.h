@@ -103,7 +103,8 @@ public:
     Routine StartCinematic(bool isContinueBubbleVisible, bool freezeEnemies);
     Routine EndCinematic();  // the caller restores the control mode and frees the units
     bool AreBarsIn() const { return areBarsIn; }
-    void Talk(Ref<SceneObject> entity, const std::string& sentence);  // until it is hidden
+    // Until it is hidden; a listener is left free by the bubble.
+    void Talk(Ref<SceneObject> entity, const std::string& sentence, Ref<SceneObject> listener = {});
     void Talk(Ref<SceneObject> entity, const std::string& sentence, float showTime);
     Ref<DialogueSpeechBubble> GetDialogueSpeechBubble();
     void HideDialogueBubble();

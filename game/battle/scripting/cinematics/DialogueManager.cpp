@@ -91,6 +91,19 @@ void DialogueManager::DisplayNextSentence() {
     Log::Message("End dialogue");
 }
 
+static void Turn(SceneObject& unit, const SceneObject& other) {
+    const float way = other.Position().x - unit.Position().x;
+    if (const auto hero = unit.Get<Entity::Hero::HeroAIBehaviour>()) hero->SetBodyDirection(way);
+    else if (const auto survivor = unit.Get<Entity::NPC::RescuedSurvivor>()) survivor->SetBodyDirection(way);
+}
+
+static void TurnToEachOther(Ref<SceneObject> speaker, Ref<SceneObject> listener) {
+    if (!speaker || !listener) return;
+    for (const auto& member : TeamController::SharedInstance->LiveMembers()) Turn(*member.GO, *speaker);
+    Turn(*listener, *speaker);
+    Turn(*speaker, *listener);
+}
+
 Routine DialogueManager::DoDisplayNextSentence() {
     readyToDisplayNextSentence = false;
     GetTheTaps();
@@ -102,31 +115,17 @@ Routine DialogueManager::DoDisplayNextSentence() {
     }
     const Sentence next = sentences.front();
     sentences.pop_front();
-    const Ref<SceneObject> speaker = GetNextSpeaker(next);
-    TurnToEachOther(speaker);
+    const Ref<SceneObject> speaker = GetNextSpeaker(next), listener = GetListener(speaker);
+    TurnToEachOther(speaker, listener);
     if (speaker != oldSpeaker) co_await ZoomInAbove(speaker, 0.25f);
     readyToDisplayNextSentence = true;
-    GUIManager::SharedInstance->Talk(speaker, next.sentence);
+    GUIManager::SharedInstance->Talk(speaker, next.sentence, listener);
     PlayUISound("popup");
     oldSpeaker = speaker;
 }
 
-static void Turn(SceneObject& unit, const SceneObject& other) {
-    const float way = other.Position().x - unit.Position().x;
-    if (const auto hero = unit.Get<Entity::Hero::HeroAIBehaviour>()) hero->SetBodyDirection(way);
-    else if (const auto survivor = unit.Get<Entity::NPC::RescuedSurvivor>()) survivor->SetBodyDirection(way);
-}
-
-void DialogueManager::TurnToEachOther(Ref<SceneObject> speaker) const {
-    const Ref<SceneObject> partner = GetPartner(speaker);
-    if (!speaker || !partner) return;
-    for (const auto& listener : TeamController::SharedInstance->LiveMembers()) Turn(*listener.GO, *speaker);
-    Turn(*partner, *speaker);
-    Turn(*speaker, *partner);
-}
-
 // Whom somebody answers, or who will answer; absent when he talks to himself.
-Ref<SceneObject> DialogueManager::GetPartner(Ref<SceneObject> speaker) const {
+Ref<SceneObject> DialogueManager::GetListener(Ref<SceneObject> speaker) const {
     if (oldSpeaker && oldSpeaker != speaker) return oldSpeaker;
     for (const Sentence& later : sentences)
         if (const Ref<SceneObject> other = GetNextSpeaker(later); other != speaker) return other;

@@ -38,8 +38,7 @@ private:
     bool Begin(Ref<Data::DialogueData> dialogue, Ref<GameEventTrigger> starter);
     Routine DoStartDialogue(Ref<Data::DialogueData> dialogue);
     Routine DoDisplayNextSentence();
-    void TurnToEachOther(Ref<SceneObject> speaker) const;
-    Ref<SceneObject> GetPartner(Ref<SceneObject> speaker) const;
+    Ref<SceneObject> GetListener(Ref<SceneObject> speaker) const;
 };
 
 }  // namespace GVLEngine::PlayState::Events
