@@ -47,6 +47,9 @@ Routine DialogueSpeechBubble::Typing() {
 
 void DialogueSpeechBubble::Place() {
     if (tr) object->SetPosition(tr->Position() + Vector3(0, 1.5f));
+}
+
+void DialogueSpeechBubble::OnLateFrame() {
     if (speechBubbleRt) speechBubbleRt->SetAnchoredPosition({Aside(), speechBubbleRt->AnchoredPosition().y});
 }
 

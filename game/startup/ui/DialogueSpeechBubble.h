@@ -10,6 +10,8 @@ namespace GVLEngine {
 // Types a sentence, a letter a frame, above where its speaker stands at the start.
 class DialogueSpeechBubble : public Component {
 public:
+    static constexpr int order = 1000;  // after the camera has moved
+
     Ref<Text> text;
     Ref<engine::RectPlace> speechBubbleRt;
 
@@ -19,6 +21,7 @@ public:
     bool finishedTypeing = false;
 
     void OnFirstFrame() override { Place(); }
+    void OnLateFrame() override;
 
     void SetSpeechBubble(const std::string& newSentence, Ref<SceneObject> speaker, Ref<SceneObject> spokenTo = {});
     bool TryForceFinishTypeing();  // false when there was nothing left to type

@@ -142,6 +142,7 @@ TEST_F(Widgets, ASpeechBubbleIsInViewAboveWhoeverIs) {
         if (x == 0) EXPECT_EQ(bubble->speechBubbleRt->AnchoredPosition().x, 0);
     }
     bubble->SetSpeechBubble("You there!", At({0, 1}), At({1, 1.5f}));
+    Frames();
     EXPECT_LT(bubble->speechBubbleRt->WorldCorners()[2].x, 0.6f) << "it would cover whom he talks to";
 }
 
