@@ -301,7 +301,7 @@ TEST_F(Outcome, ASharedBonusCountsTheMoneyAsItsHeroFindsIt) {
 TEST_F(Outcome, AWinGivesExperienceLevelsMoneyAndUnlocks) {
     Begin();
     GiveStars(9);
-    Played().rewardRegular.xpRewardVolumen = 120;  // levels begin at 0, 50, 110 and 190
+    Played().rewardRegular.xpRewardVolumen = 110;  // just what the third level takes
     Played().heroDataReward = Records().SurvivorsData()->GetHeroDataByName("Mason");
     Played().busShieldHasJustFarmed = true;
     Hero("Harper") = {.heroLvl = 2, .xp = 60};
@@ -313,7 +313,7 @@ TEST_F(Outcome, AWinGivesExperienceLevelsMoneyAndUnlocks) {
     const auto progress = [](const char* name) {
         return std::vector{Hero(name).xp, Hero(name).heroLvl, Hero(name).xpCoinNum};
     };
-    EXPECT_THAT(progress("Ziro"), ElementsAre(120, 3, 6));
+    EXPECT_THAT(progress("Ziro"), ElementsAre(110, 3, 6));
     EXPECT_THAT(progress("Harper"), ElementsAre(80, 2, 0));
     EXPECT_THAT(progress("Vu. Radidi"), ElementsAre(13520, 30, 0));
     EXPECT_EQ(Money() - before, 60);
