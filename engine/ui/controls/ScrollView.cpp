@@ -52,6 +52,15 @@ void ScrollView::SetNormalisedPosition(Vector2 position) {
     MoveContent({hidden.x > 0 ? corner.x - all.x : 0, hidden.y > 0 ? corner.y - all.y : 0});
 }
 
+Vector2 ScrollView::PositionThatCentres(const SceneObject& part) const {
+    const Rect view = Place()->Area();
+    const Vector2 hidden = ContentSize() - Vector2{view.width, view.height}, position = NormalisedPosition();
+    const Vector2 way =
+        Vector2(object->ToLocal(part.ToWorld(part.Get<RectPlace>()->Area().Centre()))) - view.Centre();
+    return {std::clamp(position.x + way.x / std::max(hidden.x, 1.0f), 0.0f, 1.0f),
+            std::clamp(position.y + way.y / std::max(hidden.y, 1.0f), 0.0f, 1.0f)};
+}
+
 void ScrollView::MoveContent(Vector2 by) {
     if (by == Vector2{}) return;
     const Vector3 way = object->ToWorld(by) - object->ToWorld({});

@@ -23,6 +23,8 @@ public:
     Vector2 NormalisedPosition() const;
     void SetNormalisedPosition(Vector2 position);
     Vector2 ContentSize() const;
+    // With this part of the content in the middle, or as near to it as the ends let it come.
+    Vector2 PositionThatCentres(const SceneObject& part) const;
 
     void OnFirstFrame() override;
     void OnFrame() override;

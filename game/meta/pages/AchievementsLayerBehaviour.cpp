@@ -2,6 +2,8 @@
 
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/controls/ScrollView.h"
 #include "game/data/DataManager.h"
 #include "game/data/player/AchievementsData.h"
 #include "game/meta/pages/AchievementCard.h"
@@ -20,6 +22,15 @@ void AchievementsLayerBehaviour::OnEnable() {
         card->Get<AchievementCard>()->Init(achievement);
         achievementCardList.Add(card);
     }
+}
+
+// The first reward to claim may lie far down the list.
+void AchievementsLayerBehaviour::OnFirstFrame() {
+    engine::Canvas::Arrange(*object);
+    const auto view = achievementCardLayer->GetInParents<engine::ScrollView>();
+    for (const Ref<SceneObject> card : achievementCardList)
+        if (card->Get<AchievementCard>()->claimButtonGO->IsActiveSelf())
+            return view->SetNormalisedPosition(view->PositionThatCentres(*card));
 }
 
 void AchievementsLayerBehaviour::OnDisable() {

@@ -3,7 +3,7 @@
 
 namespace GVLEngine::LocationStage::Achievements {
 
-// Lists all achievements.
+// Lists all achievements, and opens where a reward waits.
 class AchievementsLayerBehaviour : public Component {
 public:
     static Ref<AchievementsLayerBehaviour> SharedInstance;
@@ -14,6 +14,7 @@ public:
 
     void OnWake() override;
     void OnEnable() override;
+    void OnFirstFrame() override;
     void OnDisable() override;
     DESCRIBED
 };

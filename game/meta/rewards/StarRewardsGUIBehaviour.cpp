@@ -73,12 +73,7 @@ void StarRewardsGUIBehaviour::ScrollToTarget() {
 
 // Until the target is in the middle, or the row at its end.
 void StarRewardsGUIBehaviour::ScrollToTargetObject(Ref<SceneObject> target, float scrollTime) {
-    if (!target) return;
-    const engine::Rect view = scrollRect->Get<engine::RectPlace>()->Area();
-    const Vector3 centre = target->ToWorld(target->Get<engine::RectPlace>()->Area().Centre());
-    const float offset = scrollRect->object->ToLocal(centre).x - view.Centre().x;
-    const float way = std::max(scrollRect->ContentSize().x - view.width, 1.0f);
-    StartRoutine(Scrolling(std::clamp(scrollRect->NormalisedPosition().x + offset / way, 0.0f, 1.0f), scrollTime));
+    if (target) StartRoutine(Scrolling(scrollRect->PositionThatCentres(*target).x, scrollTime));
 }
 
 void StarRewardsGUIBehaviour::ScrollTo(float position) {

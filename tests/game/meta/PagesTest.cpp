@@ -112,6 +112,15 @@ TEST_F(AchievementPages, ACardPopsUpOnceTakesNoTouchesAndGoesAlsoInAPause) {
     EXPECT_TRUE(popups->Children().IsEmpty());
 }
 
+TEST_F(AchievementPages, TheListOpensWhereARewardWaits) {
+    const std::string last = data->AchievementsData()->achievements.back()->name;
+    ShowAchievementOnce(last);
+    popups->DestroyChildren();
+    Open("Achievements");
+    Tap("Claim", Card(last)->object);
+    EXPECT_EQ(data->AchievementsData()->GetClaimableCount(), 0);
+}
+
 TEST_F(AchievementPages, CardsShowProgressAndPayTheirRewardOnce) {
     ShowAchievementOnce("First Kill");
     ShowAchievementOnce("Diriv'u Zadoza");

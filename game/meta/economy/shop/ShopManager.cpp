@@ -35,11 +35,6 @@ Data::ShopData& Offers() { return *DataManager::SharedInstance->ShopData(); }
 
 bool IsDealerOpen() { return Learning().HasLearned(LOCATIONS_WAIT_FOR_SEE_AIRDROP_RUN_RULES); }
 
-float WorldHeightOfCentre(Ref<SceneObject> object) {
-    const auto corners = object->Get<engine::RectPlace>()->WorldCorners();
-    return (corners[0].y + corners[2].y) / 2;
-}
-
 }  // namespace
 
 void ShopManager::OnWake() { BecomeShared(SharedInstance, this); }
@@ -101,7 +96,7 @@ Routine ShopManager::ScrollToTargetObject(ShopCategories category) {
     const Ref<SceneObject> section = SectionOf(category);
     if (!section || !section->IsActive()) co_return;
     Utils::LayoutUpdater::RefreshLayoutGroupsImmediateAndRecursive(object);
-    const float to = PositionThatCentres(section);
+    const float to = scrollRect->PositionThatCentres(*section).y;
     co_await NextFrame();
     const float from = scrollRect->NormalisedPosition().y;
     if (std::abs(to - from) < 0.001f) co_return;  // it would only hold the list against the finger
@@ -121,13 +116,6 @@ Ref<SceneObject> ShopManager::SectionOf(ShopCategories category) const {
         case ShopCategories::DEALER: return dealerGO;
     }
     return nullptr;
-}
-
-float ShopManager::PositionThatCentres(Ref<SceneObject> section) const {
-    const Ref<SceneObject> view = scrollRect->object;
-    const float hidden = scrollRect->ContentSize().y - scrollRect->Place()->Size().y;
-    const float offset = (WorldHeightOfCentre(view) - WorldHeightOfCentre(section)) / view->Scale().y;
-    return std::clamp(scrollRect->NormalisedPosition().y - offset / std::max(hidden, 1.0f), 0.0f, 1.0f);
 }
 
 }  // namespace GVLEngine::Shop

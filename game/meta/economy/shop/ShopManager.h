@@ -43,7 +43,6 @@ private:
     Routine ScrollToCurrentCategory();
     Routine ShowFirstOpenHint();
     Ref<SceneObject> SectionOf(ShopCategories category) const;
-    float PositionThatCentres(Ref<SceneObject> section) const;
 
     DayWatch day;
 };
