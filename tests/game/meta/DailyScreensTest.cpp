@@ -1,8 +1,10 @@
 #include "engine/ui/Text.h"
+#include "game/data/DataManager.h"
 #include "game/data/daily/CinemaData.h"
 #include "game/data/daily/TasksData.h"
 #include "game/data/gear/PowerUpData.h"
 #include "game/data/gear/PowerUpInventoryData.h"
+#include "game/data/player/UserNavigationData.h"
 #include "game/meta/economy/daily/CinemaManager.h"
 #include "game/meta/economy/daily/CinemaOfferPackageBehaviour.h"
 #include "game/meta/economy/daily/DoubleRewardEventPopupWindow.h"
@@ -282,6 +284,9 @@ TEST_F(DoubleRewardDay, ItIsAnnouncedOnceAndEndsWithTheUtcDay) {
     Picture("Double rewards button");
 
     Runs() = 2;
+    DataManager::SharedInstance->UserNavigationData()->command = MapCommand::SHOW_REVIEW_WINDOW;
+    Arrive();
+    EXPECT_TRUE(Shell().FindMenuButton("DoubleRewardBtn")->IsActive());
     Arrive();
     EXPECT_EQ(Runs(), 2);
     Tap("DoubleRewardBtn");
