@@ -22,13 +22,15 @@ void EdgeMarker::Follow(Ref<SceneObject> target, MarkerRoom& room) const {
 void EdgeMarker::PointAt(Vector2 target, MarkerRoom& room) const {
     const Vector2 centre = engine::Camera::Main()->object->Position();
     const Vector2 direction = (target - centre).Normalized();
-    const float angle = engine::AngleOf(direction);
+    const Vector2 place = FreePlace(centre, direction, target, room);
+    object->SetPosition(place);
+    Stay(room);
+
+    // What is in view lies between the camera and the marker, which then looks back at it.
+    const float angle = engine::AngleOf(room.Shows(target) ? target - place : direction);
     if (arrows.empty()) object->SetRotation(angle);
     for (const Ref<SceneObject>& arrow : arrows)
         if (arrow) arrow->SetRotation(angle - 90);
-
-    object->SetPosition(FreePlace(centre, direction, target, room));
-    Stay(room);
 }
 
 void EdgeMarker::Stay(MarkerRoom& room) const { room.Take(object->Position(), Radius()); }

@@ -143,6 +143,7 @@ TEST_F(Marker, AWavesMarkerCountsDownWhileTheHudIsHiddenTooAndStaysPutOnceItsWav
     Frames();
     EXPECT_EQ(Vector2(first->Position()), place + Vector2(10, 0));
     ExpectAt(second, {edge, 360});
+    EXPECT_NEAR(std::remainder(second->Get<WaveGuideBehaviour>()->arrow->Rotation() + 90, 360), 0, 0.1) << "looks back";
     Posts()->DeleteAll();
     EXPECT_FALSE(second);
     EXPECT_TRUE(first);
