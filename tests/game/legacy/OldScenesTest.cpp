@@ -426,7 +426,7 @@ TEST_F(OldScenes, TheMissionEndCountsMoneyAndExperienceAndOffersMoreOnce) {
     result.success = true;
     result.moneyReward = 40;
     result.adsMoneyReward = {25};
-    for (const auto& [name, xp] : {std::pair{"Ziro", 120}, {"Harper", 50}, {"Aiden", 500}})
+    for (const auto& [name, xp] : {std::pair{"Ziro", 120}, {"Harper", 48}, {"Aiden", 500}})
         result.heroXPRewardList.push_back({Save().survivorsData->GetHeroDataByName(name), xp});
     const int money = Wallet().moneyNum;
     Visit("MissionEndStage");

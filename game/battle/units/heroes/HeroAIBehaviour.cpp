@@ -232,7 +232,14 @@ void HeroAIBehaviour::TakePose() {
 
 void HeroAIBehaviour::LeavePose() {
     isPosing = false;
+    if (hasManualTarget) GoOn();
     Animate("Idle");
+}
+
+// The scene has stopped it on its way.
+void HeroAIBehaviour::GoOn() {
+    const Shared<Target> target = GetTargetChecker() ? targetChecker->GetTarget() : nullptr;
+    GoTo(GetAIPath(), target && target->targetEntity ? target->targetEntity : targetLocation);
 }
 
 // ---- down, revived, dead

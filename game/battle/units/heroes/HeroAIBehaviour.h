@@ -184,6 +184,7 @@ public:
 private:
     void ShowSynergy();
     void SetSeated(bool seated);
+    void GoOn();
     Routine PlayAttackFromIdle(Shared<WeaponObject> weaponObject, Ref<HeroAIBehaviour> hero, Vector3 aimingDirection);
 
     Ref<PausableObject> pausableObject;

@@ -260,6 +260,18 @@ TEST_F(Interruptions, AConversationCallsOffAnAim) {
     player.FireByJoystick("Ziro", 1, {3, 1});
 }
 
+TEST_F(Interruptions, AConversationHoldsAWalkUpButDoesNotEndIt) {
+    Stage();
+    player.Send("Ziro", {7, 0});
+    Play(0.8f);
+    Go();
+    Play(1);
+    EXPECT_LT(Player::Hero("Ziro")->Position().x, 3);
+    ReadAndPlayOn();
+    Play(3);
+    EXPECT_TRUE(IsNear(Player::Hero("Ziro"), {7, 0}, 0.6f));
+}
+
 TEST_F(Interruptions, AConversationCallsOffAPlacementAndGivesTheTacticalPauseBack) {
     Stage();
     player.TapButton(Hud().pauseSpeedToggle->object);
