@@ -154,7 +154,7 @@ void LocationManager::HoldBackEarnedCash() const {
     if (before >= Records().PlayerData()->saveables.moneyNum) return;
     for (const Ref<MissionPinBehaviour> pin : missionList)
         if (HasNewStars(*pin->Mission()) || IsFinishedSupplyRun(*pin->Mission()))
-            Flights().moneyUIPanel->FakeRefresh(before);
+            return Flights().moneyUIPanel->FakeRefresh(before);
 }
 
 Routine LocationManager::ShowResult(Ref<MissionPinBehaviour> pin) {

@@ -103,7 +103,7 @@ public:
     Routine StartCinematic(bool isContinueBubbleVisible, bool freezeEnemies);
     Routine EndCinematic();  // the caller restores the control mode and frees the units
     bool AreBarsIn() const { return areBarsIn; }
-    // Until it is hidden; a listener is left free by the bubble.
+    // Until it is hidden. The bubble leaves the listener free.
     void Talk(Ref<SceneObject> entity, const std::string& sentence, Ref<SceneObject> listener = {});
     void Talk(Ref<SceneObject> entity, const std::string& sentence, float showTime);
     Ref<DialogueSpeechBubble> GetDialogueSpeechBubble();

@@ -40,7 +40,7 @@ Ref<SceneObject> IE_OnOutpostUsage::Hologram() const {
     return actualOutpostFunctionBehaviour ? actualOutpostFunctionBehaviour->deployableObjectHologram : nullptr;
 }
 
-// There nobody would see it, and a finger that is led to the bus's near side puts the ghost there.
+// Nobody would see it there. The ghost floats above the finger, so a finger in front of the bus puts it behind.
 static bool IsBehindBus(Vector2 point) {
     const Ref<BaseCampBehaviour> bus = BaseCampBehaviour::SharedInstance;
     const Ref<engine::Collider> picture = bus && bus->clickable ? bus->clickable->Get<engine::Collider>() : nullptr;

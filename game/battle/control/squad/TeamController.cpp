@@ -6,6 +6,7 @@
 #include "engine/core/Random.h"
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
+#include "engine/paths/PathAgent.h"
 #include "game/battle/control/hud/HeroUIControl.h"
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/control/markers/WindowGuidePost.h"
@@ -115,9 +116,12 @@ static void PutSpecialAway(HeroAIBehaviour& hero) {
     const auto weapons = hero.GetHeroWeaponHandler();
     if (ClickManager::SharedInstance) ClickManager::SharedInstance->DeleteTargetingToolIfExist();
     if (!weapons) return;
+    const Ref<engine::PathAgent> agent = hero.GetAIPath();
+    const Ref<SceneObject> goal = agent ? agent->Target() : nullptr;
     weapons->SwitchToBase(ControlMode::ON_CINEMATIC, ClickManager::IsIn(ControlMode::DO_SPECIAL));
     // While a special is taught, the first switch only takes the lesson a step back, and leaves the mode.
     weapons->SwitchToBase(ControlMode::ON_CINEMATIC, false);
+    if (agent) agent->SetTarget(goal);  // the walk goes on after the scene
 }
 
 // Those who wait to join fight too, and may join during the scene.

@@ -60,6 +60,7 @@ void UsageSensorBehaviour::OnAreaEnter(Collider& other) {
     if (other.object->Tag() != "Hero") return;
     heroesStepin.AddOnce(other.object);
     const Ref<HeroAIBehaviour> hero = other.Get<HeroAIBehaviour>();
+    if (const Ref<WorkedObject> work = GetInParents<WorkedObject>(); hero && work) hero->workplace = work->object;
     if (!hero || heroesStepin.Count() != 1 || usageType == USAGE_TYPE::PRESENCE) return;
     if (onlySpecificTypeOfHeroes && !IsOfType(*hero, allowableHeroType)) return;
     HandleHeroEntry(hero);
@@ -79,7 +80,9 @@ void UsageSensorBehaviour::HandleHeroEntry(Ref<HeroAIBehaviour> ai) {
 }
 
 void UsageSensorBehaviour::HandleHeroExit(Ref<HeroAIBehaviour> ai) {
-    if (ai) SetFlag(*ai, false);
+    if (!ai) return;
+    ai->workplace = nullptr;
+    SetFlag(*ai, false);
 }
 
 void UsageSensorBehaviour::Kill() {
@@ -101,8 +104,6 @@ Ref<HeroAIBehaviour> UsageSensorBehaviour::GetRiraIfItsHere() const {
 void UsageSensorBehaviour::SetFlag(HeroAIBehaviour& hero, bool on) {
     const Usage& usage = UsageOf(usageType);
     if (usage.flag) hero.*usage.flag = on;
-    const Ref<WorkedObject> work = on ? GetInParents<WorkedObject>() : nullptr;
-    hero.workplace = work ? work->object : nullptr;
     if (usage.showsGear) SetActive(hero.gearIconGO, on);
     if (usageType != USAGE_TYPE::DESTROYING_FOR_ALL) return;
     const Ref<DestructibleBehaviour> target = on ? GetInParents<DestructibleBehaviour>() : nullptr;

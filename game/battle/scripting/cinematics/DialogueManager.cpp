@@ -115,7 +115,8 @@ Routine DialogueManager::DoDisplayNextSentence() {
     }
     const Sentence next = sentences.front();
     sentences.pop_front();
-    const Ref<SceneObject> speaker = GetNextSpeaker(next), listener = GetListener(speaker);
+    const Ref<SceneObject> speaker = GetNextSpeaker(next);
+    listener = GetListener(speaker);
     TurnToEachOther(speaker, listener);
     if (speaker != oldSpeaker) co_await ZoomInAbove(speaker, 0.25f);
     readyToDisplayNextSentence = true;
@@ -129,12 +130,12 @@ Ref<SceneObject> DialogueManager::GetListener(Ref<SceneObject> speaker) const {
     if (oldSpeaker && oldSpeaker != speaker) return oldSpeaker;
     for (const Sentence& later : sentences)
         if (const Ref<SceneObject> other = GetNextSpeaker(later); other != speaker) return other;
-    return nullptr;
+    return listener;  // his last words are for whom the others were
 }
 
 void DialogueManager::EndDialogue() {
     hasConversationStarted = false;
-    oldSpeaker = nullptr;
+    oldSpeaker = listener = nullptr;
     for (const Ref<GameEventTrigger> starter : std::exchange(starters, {})) starter->Complete();
     GUIManager::SharedInstance->HideDialogueBubble();
 }

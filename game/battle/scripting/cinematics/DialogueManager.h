@@ -39,6 +39,8 @@ private:
     Routine DoStartDialogue(Ref<Data::DialogueData> dialogue);
     Routine DoDisplayNextSentence();
     Ref<SceneObject> GetListener(Ref<SceneObject> speaker) const;
+
+    Ref<SceneObject> listener;  // absent while somebody talks to himself
 };
 
 }  // namespace GVLEngine::PlayState::Events

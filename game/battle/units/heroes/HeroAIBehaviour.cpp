@@ -232,14 +232,7 @@ void HeroAIBehaviour::TakePose() {
 
 void HeroAIBehaviour::LeavePose() {
     isPosing = false;
-    if (hasManualTarget) GoOn();
     Animate("Idle");
-}
-
-// The scene has stopped it on its way.
-void HeroAIBehaviour::GoOn() {
-    const Shared<Target> target = GetTargetChecker() ? targetChecker->GetTarget() : nullptr;
-    GoTo(GetAIPath(), target && target->targetEntity ? target->targetEntity : targetLocation);
 }
 
 // ---- down, revived, dead

@@ -127,7 +127,7 @@ public:
     Vector2 GetSelectionPivotPoint() const;
     void SitInTurret(Ref<InteractiveTurretBehaviour> turret);
     void SitOutTurret();
-    void SetBodyDirection(float direction);  // along x; it keeps it until it walks, aims or talks to somebody
+    void SetBodyDirection(float direction);  // along x; kept until the hero walks, aims or talks
     void SetMechanicSupportMultiplierMod(float value) { mechanicSupportAddon += value; }
     void ResetMechanicSupportMultiplierMod(float value) { mechanicSupportAddon -= value; }
     void TryShowTacticalDragTutorials();
@@ -184,7 +184,6 @@ public:
 private:
     void ShowSynergy();
     void SetSeated(bool seated);
-    void GoOn();
     Routine PlayAttackFromIdle(Shared<WeaponObject> weaponObject, Ref<HeroAIBehaviour> hero, Vector3 aimingDirection);
 
     Ref<PausableObject> pausableObject;

@@ -261,15 +261,17 @@ TEST_F(Interruptions, AConversationCallsOffAnAim) {
 }
 
 TEST_F(Interruptions, AConversationHoldsAWalkUpButDoesNotEndIt) {
-    Stage();
+    Stage(R"({"name": "Turret", "template": "base/MountableTurret", "position": [6, -3]},)");
     player.Send("Ziro", {7, 0});
+    player.ManTurret("Harper", Find("Turret"));
     Play(0.8f);
     Go();
     Play(1);
-    EXPECT_LT(Player::Hero("Ziro")->Position().x, 3);
+    EXPECT_LT(Player::Hero("Ziro")->Position().x, 5);
     ReadAndPlayOn();
-    Play(3);
+    Play(4);
     EXPECT_TRUE(IsNear(Player::Hero("Ziro"), {7, 0}, 0.6f));
+    EXPECT_TRUE(Player::Hero("Harper")->Get<HeroAIBehaviour>()->IsSittingInTurret());
 }
 
 TEST_F(Interruptions, AConversationCallsOffAPlacementAndGivesTheTacticalPauseBack) {
