@@ -1,6 +1,8 @@
 #include "engine/ui/Text.h"
 
+#include "engine/core/Utf8.h"
 #include "engine/data/Fields.h"
+#include "engine/render/Font.h"
 
 namespace engine {
 
@@ -32,6 +34,18 @@ std::optional<Vector2> Text::NaturalSize() const {
     constexpr float leastWidth = 240, wrapWidth = 640;
     const Vector2 needed = Painter::MeasureText(text.empty() ? " " : text, Style(), wrap ? wrapWidth : 0);
     return Vector2{std::max(leastWidth, std::ceil(needed.x) + 1), needed.y};
+}
+
+std::string Text::InLines(std::string whole) {
+    const std::vector<Font::Line> lines = Font::Layout(whole, wrap && size > 0 ? Place()->Size().x / size : 0);
+    std::size_t end = 0;
+    for (std::size_t line = 0; line + 1 < lines.size(); ++line) {
+        const int letters = static_cast<int>(lines[line].letters.size());
+        end += FirstLetters(std::string_view(whole).substr(end), letters).size();
+        if (whole[end] == ' ') whole[end] = '\n';
+        if (whole[end] == '\n') ++end;
+    }
+    return whole;
 }
 
 bool Text::SticksOut() {

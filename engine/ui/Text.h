@@ -27,6 +27,9 @@ public:
     void Paint(Painter& painter, Rect area) override;
     bool Arrange() override;
 
+    // A text with the line breaks that it gets here, so that no word changes its line while it is typed.
+    std::string InLines(std::string whole);
+
     bool SticksOut();  // of its rectangle, or keeps within it only in letters too small to read
 
     float Alpha() const override { return colour.a; }

@@ -38,8 +38,9 @@ bool DialogueSpeechBubble::TryForceFinishTypeing() {
 Routine DialogueSpeechBubble::Typing() {
     hasTypingBegun = true;
     text->text.clear();
-    for (int count = 1; count <= engine::LetterCount(sentence); ++count) {
-        text->text = engine::FirstLetters(sentence, count);
+    const std::string lines = text->InLines(sentence);
+    for (int count = 1; count <= engine::LetterCount(lines); ++count) {
+        text->text = engine::FirstLetters(lines, count);
         co_await NextFrame();
     }
     finishedTypeing = true;

@@ -10,7 +10,7 @@ namespace GVLEngine {
 static constexpr float rayLength = 1000;  // beyond any view
 
 // Where a marker looks for room: in rows behind each other, and how far round from its line, in degrees.
-static constexpr struct { float row, mostTurn; } searches[] = {{0, 30}, {1, 30}, {2, 30}, {0, 90}};
+static constexpr struct { float row, mostTurn; } searches[] = {{0, 70}, {1, 30}, {2, 30}, {0, 120}};
 static constexpr float turnStep = 2;
 
 void EdgeMarker::Follow(Ref<SceneObject> target, MarkerRoom& room) const {
@@ -26,8 +26,7 @@ void EdgeMarker::PointAt(Vector2 target, MarkerRoom& room) const {
     object->SetPosition(place);
     Stay(room);
 
-    // What is in view lies between the camera and the marker, which then looks back at it.
-    const float angle = engine::AngleOf(room.Shows(target) ? target - place : direction);
+    const float angle = engine::AngleOf(target - place);
     if (arrows.empty()) object->SetRotation(angle);
     for (const Ref<SceneObject>& arrow : arrows)
         if (arrow) arrow->SetRotation(angle - 90);

@@ -12,7 +12,6 @@ public:
     explicit MarkerRoom(engine::Rect field);
 
     bool IsInSight(SceneObject& target) const;          // the place where it can be touched, for one that can
-    bool Shows(Vector2 point) const { return view.Contains(point); }
     Vector2 Inside(Vector2 place, float radius) const;  // the nearest at which a marker is whole on the screen
     // Whether a marker there would cover neither another, nor the HUD, nor what the player can touch.
     bool IsFree(Vector2 place, float radius);

@@ -6,6 +6,7 @@
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/objects/common/NPCController.h"
+#include "game/battle/objects/deployables/InteractiveTurretBehaviour.h"
 #include "game/battle/scripting/cinematics/Cinematics.h"
 #include "game/battle/scripting/waves/EnemyController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
@@ -140,9 +141,16 @@ void DialogueManager::EndDialogue() {
     GUIManager::SharedInstance->HideDialogueBubble();
 }
 
+// Who mans a gun is seen there, not where he left the ground.
+static Ref<SceneObject> WhereSeen(Ref<SceneObject> hero) {
+    for (const Ref<SceneObject> gun : SceneObject::FindAllByTag("InteractiveTurret"))
+        if (const auto turret = gun->Get<InteractiveTurretBehaviour>(); turret && turret->user == hero) return gun;
+    return hero;
+}
+
 static Ref<SceneObject> SpeakerNamed(const std::string& name) {
     const Ref<TeamController> team = TeamController::SharedInstance;
-    if (const Ref<SceneObject> member = team->GetHeroByName(name)) return member;
+    if (const Ref<SceneObject> member = team->GetHeroByName(name)) return WhereSeen(member);
     if (const Ref<SceneObject> waiting = team->GetJoinWaitingHeroByName(name)) return waiting;
     const Ref<NPCController> survivors = NPCController::SharedInstance;
     if (const Ref<SceneObject> survivor = survivors ? survivors->GetNPCByName(name) : nullptr) return survivor;
