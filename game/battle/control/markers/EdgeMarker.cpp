@@ -10,7 +10,7 @@ namespace GVLEngine {
 static constexpr float rayLength = 1000;  // beyond any view
 
 // Where a marker looks for room: in rows behind each other, and how far round from its line, in degrees.
-static constexpr struct { float row, mostTurn; } searches[] = {{0, 70}, {1, 30}, {2, 30}, {0, 120}};
+static constexpr struct { float row, mostTurn; } searches[] = {{0, 45}, {1, 30}, {0, 90}, {2, 30}};
 static constexpr float turnStep = 2;
 
 void EdgeMarker::Follow(Ref<SceneObject> target, MarkerRoom& room) const {
