@@ -13,13 +13,13 @@ static constexpr float rayLength = 1000;  // beyond any view
 static constexpr struct { float row, mostTurn; } searches[] = {{0, 45}, {1, 30}, {0, 90}, {2, 30}};
 static constexpr float turnStep = 2;
 
-void EdgeMarker::Follow(Ref<SceneObject> target, MarkerRoom& room) const {
+void EdgeMarker::Follow(Ref<SceneObject> target, MarkerRoom& room) {
     const bool isShown = target && !room.IsInSight(*target);
     object->SetActive(isShown);
     if (isShown) PointAt(target->Position(), room);
 }
 
-void EdgeMarker::PointAt(Vector2 target, MarkerRoom& room) const {
+void EdgeMarker::PointAt(Vector2 target, MarkerRoom& room) {
     const Vector2 centre = engine::Camera::Main()->object->Position();
     const Vector2 direction = (target - centre).Normalized();
     const Vector2 place = FreePlace(centre, direction, target, room);
@@ -39,16 +39,19 @@ float EdgeMarker::Radius() const {
     return Distance(corners[0], corners[1]) / 2;
 }
 
-Vector2 EdgeMarker::FreePlace(Vector2 start, Vector2 direction, Vector2 target, MarkerRoom& room) const {
+Vector2 EdgeMarker::FreePlace(Vector2 start, Vector2 direction, Vector2 target, MarkerRoom& room) {
     const float radius = Radius();
+    const auto placeOf = [&](Aside it) {
+        const Vector2 way = Rotated(direction, it.turn);
+        return room.Inside(GetEdgePoint(start, way, target), radius) - way * (2 * radius * it.row);
+    };
+    const auto isFree = [&](Aside it) { return room.IsFree(placeOf(it), radius); };
+    if (isFree({})) return placeOf(aside = {});
+    if (isFree(aside)) return placeOf(aside);
     for (const auto& [row, mostTurn] : searches)
-        for (float turn = 0; turn <= mostTurn; turn = turn > 0 ? -turn : turnStep - turn) {
-            const Vector2 way = Rotated(direction, turn);
-            const Vector2 edge = room.Inside(GetEdgePoint(start, way, target), radius);
-            const Vector2 place = edge - way * (2 * radius * row);
-            if (room.IsFree(place, radius)) return place;
-        }
-    return room.Inside(GetEdgePoint(start, direction, target), radius);
+        for (float turn = 0; turn <= mostTurn; turn = turn > 0 ? -turn : turnStep - turn)
+            if (isFree({row, turn})) return placeOf(aside = {row, turn});
+    return placeOf(aside = {});
 }
 
 Vector2 EdgeMarker::GetEdgePoint(Vector2 start, Vector2 direction, Vector2 target) const {

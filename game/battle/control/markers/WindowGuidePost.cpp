@@ -74,18 +74,18 @@ void WindowGuidePost::OnFirstFrame() {
 
 void WindowGuidePost::OnLateFrame() {
     MarkerRoom room(Field());
-    for (const Marker& marker : guidePostList) {
+    for (Marker& marker : guidePostList) {
         const Ref<SceneObject> goal = WhileRunning(marker.target);
         marker.Follow(goal, room);
         if (goal && !marker.object->IsActive()) room.Take(goal->Position(), goalRoom);
     }
-    for (const WaveCountDownMarker& marker : waveCountdownMarkerList) PlaceWaveMarker(marker, room);
-    for (const Marker& marker : outpostMarkerList) marker.Follow(WhileBlueprint(marker.target), room);
+    for (WaveCountDownMarker& marker : waveCountdownMarkerList) PlaceWaveMarker(marker, room);
+    for (Marker& marker : outpostMarkerList) marker.Follow(WhileBlueprint(marker.target), room);
     for (BattleWarningMarker& marker : battleWarningMarkerList) {
         if (marker.target) marker.object->Get<SimpleArrowedGuideBehaviour>()->SetAlarmed(IsAlarmed(marker));
         marker.Follow(WhileAfoot(marker.target), room);
     }
-    for (const Marker& marker : partsMarkerList) marker.Follow(WhileRevealed(marker.target), room);
+    for (Marker& marker : partsMarkerList) marker.Follow(WhileRevealed(marker.target), room);
 
     if (allieRangeElapsed > allieRangeCheckInterval) allieRangeElapsed = 0;
     allieRangeElapsed += Time::Frame();
@@ -142,7 +142,7 @@ void WindowGuidePost::AddNewWaveCountdownMarker(Ref<WaveTrigger> waves, std::vec
     PlaceWaveMarker(waveCountdownMarkerList.back(), room);
 }
 
-void WindowGuidePost::PlaceWaveMarker(const WaveCountDownMarker& marker, MarkerRoom& room) const {
+void WindowGuidePost::PlaceWaveMarker(WaveCountDownMarker& marker, MarkerRoom& room) const {
     if (!marker.object) return;
     if (!marker.waves || marker.waves->IsPaused()) return marker.Stay(room);
     marker.PointAt(WaveTrigger::GetSpawnerGroupAvrgLocation(marker.spawnerList), room);

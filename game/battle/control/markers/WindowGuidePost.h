@@ -54,7 +54,7 @@ public:
 private:
     Ref<SceneObject> Make(Ref<SceneObject> original, float scale, bool isShown);
     Marker MakeArrowed(Ref<SceneObject> original, float scale, Ref<SceneObject> target, Ref<Picture> face = nullptr);
-    void PlaceWaveMarker(const WaveCountDownMarker& marker, MarkerRoom& room) const;
+    void PlaceWaveMarker(WaveCountDownMarker& marker, MarkerRoom& room) const;
     bool IsAlarmed(BattleWarningMarker& marker) const;
     engine::Rect Field() const;
 };
