@@ -233,7 +233,6 @@ Routine LocationManager::ShowHeroUnlockedByLoad() {
     co_await Seconds(0.75f);
     for (const Shared<Data::Survivor>& survivor : Records().SurvivorsData()->heroes)
         if (survivor->heroData == save->checkableHeroData) co_await RevealHero(survivor);
-    SaveSquadIfChanged();
     save->heroCheckNeeded = false;
     save->checkableHeroData = nullptr;
 }
@@ -249,7 +248,6 @@ Routine LocationManager::ShowGifts() {
         item->SetStatus(UnitStatus::UNLOCKED_NEW);
         co_await Data::WorldData::ShowUnlockWindow(item->unlockUILayerPrefab);
     }
-    SaveSquadIfChanged();
 }
 
 // Of a hero who has been won, but not presented.
@@ -257,16 +255,9 @@ Routine LocationManager::RevealHero(Shared<Data::Survivor> survivor) {
     if (survivor->saveables.status != UnitStatus::UNLOCKED_NEW_UNSEEN) co_return;
     const Ref<Data::HeroData> hero = survivor->heroData;
     Records().SurvivorsData()->SetSurvivorStatusByHeroData(hero, UnitStatus::UNLOCKED_NEW);
-    if (std::ranges::count(heroesWhoJoinTheSquad, hero->name)) {
-        Records().TeamData()->AddTeamMember(hero);
-        hasSquadChanged = true;
-    }
+    if (std::ranges::count(heroesWhoJoinTheSquad, hero->name)) Records().TeamData()->AddTeamMember(hero);
     co_await Data::WorldData::ShowUnlockWindow(survivor->unlockUILayerPrefab);
     co_await Records().WorldData()->ShowNewlyUnlockedEliteAdventures(hero);
-}
-
-void LocationManager::SaveSquadIfChanged() {
-    if (std::exchange(hasSquadChanged, false)) TrySave(&GameSaveManager::SaveTeamDataToFirestore);
 }
 
 Routine LocationManager::TryJumpOnCurrentMission(Ref<Data::MissionData> mission) {

@@ -48,10 +48,8 @@ private:
     Routine ShowHeroUnlockedByLoad();
     Routine ShowGifts();
     Routine RevealHero(Shared<Data::Survivor> survivor);
-    void SaveSquadIfChanged();
 
     Ref<Data::MissionData> justCompleted;  // in this pass
-    bool hasSquadChanged = false;
 };
 
 }  // namespace GVLEngine::LocationStage::Map
