@@ -14,7 +14,7 @@ public:
         Show("ArrivalTalk");
         Hurry();
         player.WorkOn("Ziro", Find("Outpost"), [] { return IsComplete("BuildOutpost"); });
-        player.Build(Find("Outpost"), "Turret", {-5, -0.4f});
+        player.Build(Find("Outpost"), "Turret", {-6.7f, -0.6f});
         FindRira();
         HoldTheTank();
         for (const char* hero : {"Rira", "Ziro", "Vu. Radidi"}) player.Send(hero, Find("Tank/WorkArea"));

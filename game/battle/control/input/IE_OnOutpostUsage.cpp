@@ -40,18 +40,23 @@ Ref<SceneObject> IE_OnOutpostUsage::Hologram() const {
     return actualOutpostFunctionBehaviour ? actualOutpostFunctionBehaviour->deployableObjectHologram : nullptr;
 }
 
-// Nobody would see it there. The ghost floats above the finger, so a finger in front of the bus puts it behind.
-static bool IsBehindBus(Vector2 point) {
-    const Ref<BaseCampBehaviour> bus = BaseCampBehaviour::SharedInstance;
-    const Ref<engine::Collider> picture = bus && bus->clickable ? bus->clickable->Get<engine::Collider>() : nullptr;
+// The ghost floats above the finger, so a finger in front of the bus or the outpost puts it behind, where nobody would
+// see what is built.
+static bool IsBehind(Ref<SceneObject> clickable, Vector2 point) {
+    const Ref<engine::Collider> picture = clickable ? clickable->Get<engine::Collider>() : nullptr;
     return picture && picture->Contains(point);
+}
+
+static bool IsHidden(Vector2 point) {
+    const Ref<BaseCampBehaviour> bus = BaseCampBehaviour::SharedInstance;
+    return IsBehind(Anchor()->clickable, point) || (bus && IsBehind(bus->clickable, point));
 }
 
 PlacementHandler::Spot IE_OnOutpostUsage::FindSpot() {
     if (!Anchor() || !actualOutpostFunctionBehaviour) return {Wanted()};
     const Vector2 outpost = Anchor()->object->Position();
     const Vector2 position = outpost + (Wanted() - outpost).Clamped(Anchor()->range);
-    return {position, IsPlaceable(outpost, position) && !IsBehindBus(position)};
+    return {position, IsPlaceable(outpost, position) && !IsHidden(position)};
 }
 
 void IE_OnOutpostUsage::Commit(const Spot& spot) {

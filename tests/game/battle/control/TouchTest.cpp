@@ -375,10 +375,12 @@ TEST_F(Touch, NothingIsBuiltInAWallOrAwayFromALessonsPoint) {
     EXPECT_FALSE(Find("DeployPoint"));
 }
 
-TEST_F(Touch, NothingIsBuiltWhereTheBusWouldHideIt) {
+TEST_F(Touch, NothingIsBuiltWhereTheBusOrTheOutpostWouldHideIt) {
     Begin(outpostAndWall + std::string(R"(, {"template": "base/Bus", "position": [0.5, -3]})"));
-    player.Build(Find("Outpost"), "Barricade", {0, -1.5f});
-    EXPECT_FALSE(Barricade());
+    for (const Vector2 hidden : {Vector2(0, -1.5f), Vector2(-3, -0.6f)}) {
+        player.Build(Find("Outpost"), "Barricade", hidden);
+        EXPECT_FALSE(Barricade()) << hidden.x;
+    }
     EXPECT_EQ(Spirit(), 100);
     player.Build(Find("Outpost"), "Barricade", {0, 0});
     EXPECT_TRUE(Barricade());
