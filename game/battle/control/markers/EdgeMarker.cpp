@@ -47,10 +47,11 @@ Vector2 EdgeMarker::FreePlace(Vector2 start, Vector2 direction, Vector2 target, 
     };
     const auto isFree = [&](Aside it) { return room.IsFree(placeOf(it), radius); };
     if (isFree({})) return placeOf(aside = {});
-    if (isFree(aside)) return placeOf(aside);
-    for (const auto& [row, mostTurn] : searches)
+    for (const auto& [row, mostTurn] : searches) {
+        if (aside.row == row && std::abs(aside.turn) <= mostTurn && isFree(aside)) return placeOf(aside);
         for (float turn = 0; turn <= mostTurn; turn = turn > 0 ? -turn : turnStep - turn)
             if (isFree({row, turn})) return placeOf(aside = {row, turn});
+    }
     return placeOf(aside = {});
 }
 

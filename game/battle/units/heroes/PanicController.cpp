@@ -3,6 +3,7 @@
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 
@@ -26,10 +27,11 @@ void PanicController::StartPanic() {
     StartRoutine(DoPanic());
 }
 
-// Nobody dies while people talk or behind a window, when no help could come.
+// Nobody dies while people talk, behind a window or as the bus takes everybody away, when no help could come.
 bool PanicController::IsHeld() const {
     const auto hud = PlayState::Management::GUI::GUIManager::SharedInstance;
-    return (pausableObject && pausableObject->isPaused) || (ai && ai->isPosing) || (hud && hud->isPaused);
+    return (pausableObject && pausableObject->isPaused) || (ai && ai->isPosing) || (hud && hud->isPaused) ||
+           PlayState::Management::MapDataManager::HasEnded();
 }
 
 Routine PanicController::DoPanic() {

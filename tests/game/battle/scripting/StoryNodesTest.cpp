@@ -26,6 +26,7 @@
 #include "game/battle/scripting/waves/EnemyController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/heroes/HeroStaminaController.h"
+#include "game/battle/units/heroes/PanicController.h"
 #include "game/battle/units/survivors/RescuedSurvivor.h"
 #include "game/battle/units/weapons/TargetingToolBehaviour.h"
 #include "game/data/campaign/DialogueData.h"
@@ -408,6 +409,7 @@ TEST_F(StoryNodes, TheBusTakesHeroesWhoSitInATurretOrAreDownOrShutOut) {
     ASSERT_TRUE(harper->Get<HeroAIBehaviour>()->IsSittingInTurret());
     Player::Hero("Vu. Radidi")->SetPosition({15, 0});
     ziro->GetInChildren<Entity::Hero::HeroStaminaController>()->TakeDamage(10000, Data::DamageType::ULTIMATE);
+    Play(ziro->GetInChildren<Entity::Hero::PanicController>()->panicTime - 1);  // his last moment
     BaseCampBehaviour::SharedInstance->isRepaired = true;
     Go();
     PlayUntil([&] { return !ziro->IsActive(); }, "he is on board");
