@@ -10,7 +10,7 @@ struct EdgeMarker {
     float posMod = 0;                      // world units by which it keeps inside the frame on the layer "UI"
     struct Aside {
         float row = 0, turn = 0;  // rows further in, and degrees round from the line
-    } aside;                      // kept while nothing nearer is free, so that the marker does not hop about
+    } aside;  // kept while it is free and the line itself is not, so that the marker does not hop about
 
     // Shown only while the target is there and out of sight.
     void Follow(Ref<SceneObject> target, MarkerRoom& room);

@@ -61,7 +61,7 @@ MarkerRoom::MarkerRoom(Rect field) {
 bool MarkerRoom::IsInSight(SceneObject& target) const {
     const Ref<ClickableUnit> touchable = target.GetInChildren<ClickableUnit>();
     const Ref<Collider> body = touchable ? touchable->Get<Collider>() : nullptr;
-    constexpr float extent = 1;  // of a goal's ring, and of other things without a body
+    constexpr float extent = 0.6f;  // of things without a body
     const Vector2 place = target.Position();
     const Rect ring{place.x - extent, place.y - extent, 2 * extent, 2 * extent};
     return Overlap(body ? body->Bounds() : ring, field);

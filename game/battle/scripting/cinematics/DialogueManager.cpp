@@ -131,7 +131,7 @@ Ref<SceneObject> DialogueManager::GetListener(Ref<SceneObject> speaker) const {
     if (oldSpeaker && oldSpeaker != speaker) return oldSpeaker;
     for (const Sentence& later : sentences)
         if (const Ref<SceneObject> other = GetNextSpeaker(later); other != speaker) return other;
-    return listener;  // his last words are for whom the others were
+    return listener;  // his last words go to the same listener
 }
 
 void DialogueManager::EndDialogue() {
@@ -143,9 +143,8 @@ void DialogueManager::EndDialogue() {
 
 // Who mans a gun is seen there, not where he left the ground.
 static Ref<SceneObject> WhereSeen(Ref<SceneObject> hero) {
-    for (const Ref<SceneObject> gun : SceneObject::FindAllByTag("InteractiveTurret"))
-        if (const auto turret = gun->Get<InteractiveTurretBehaviour>(); turret && turret->user == hero) return gun;
-    return hero;
+    const auto ai = hero->Get<Entity::Hero::HeroAIBehaviour>();
+    return ai && ai->seat ? ai->seat->object : hero;
 }
 
 static Ref<SceneObject> SpeakerNamed(const std::string& name) {

@@ -184,13 +184,15 @@ static Ref<SceneObject> ObjectOf(Ref<T> component) {
     return component ? Ref<SceneObject>(component->object) : nullptr;
 }
 
-void HeroAIBehaviour::SitInTurret(Ref<InteractiveTurretBehaviour>) {
+void HeroAIBehaviour::SitInTurret(Ref<InteractiveTurretBehaviour> turret) {
+    seat = turret;
     selected = false;
     if (GetHeroRangeCircleBehaviour()) heroRangeCircleBehaviour->Hide();
     SetSeated(true);
 }
 
 void HeroAIBehaviour::SitOutTurret() {
+    seat = nullptr;
     SetSeated(false);
     Log::Message("IDLE: HeroState");
     Animate("Idle");

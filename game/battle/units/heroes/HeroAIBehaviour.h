@@ -76,7 +76,8 @@ public:
     bool hasManualTarget = false;  // follows an order and picks no fights
     bool isInWorkingArea = false, isInCollectingArea = false, isInDestroyingArea = false, isInWorkingForAllArea = false,
          isInCollectingForAllArea = false, isInDestroyingForAllArea = false;
-    Ref<SceneObject> workplace;  // whose area it is in
+    Ref<SceneObject> workplace;            // whose area it is in
+    Ref<InteractiveTurretBehaviour> seat;  // the gun it mans
     Ref<SceneObject> targetedDestructibleObjectGO;
     bool seeEnemyWhileRunning = false;
     bool isSpecialsActive = true;

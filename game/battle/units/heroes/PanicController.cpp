@@ -3,8 +3,8 @@
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "game/battle/control/hud/GUIManager.h"
-#include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/objects/common/PausableObject.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 
 namespace GVLEngine::Entity::Hero {

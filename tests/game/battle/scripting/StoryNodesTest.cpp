@@ -291,6 +291,20 @@ TEST_F(Interruptions, AConversationCallsOffAPlacementAndGivesTheTacticalPauseBac
     EXPECT_EQ(Time::Scale(), 0);
 }
 
+TEST_F(Interruptions, AGlideOfTheCameraWaitsForAPlacement) {
+    Begin(Node("Look", "CameraFocusTrigger", R"("focusObject": "#Far", "focusTime": 0.5)") +
+          R"({"name": "Far", "position": [9, 0]},)");
+    player.ChoosePowerUp("Dynamite");
+    player.Press({3, 1});
+    const Vector3 view = Camera::Main()->object->Position();
+    Go();
+    Play(2);
+    EXPECT_EQ(Camera::Main()->object->Position(), view);
+    player.Release();
+    TimeUntilGone("Look");
+    EXPECT_NEAR(Camera::Main()->object->Position().x, 9, 0.5f);
+}
+
 TEST_F(Interruptions, AConversationWaitsForAWindowAndCutsARemarkShort) {
     Stage();
     player.TapButton("PauseButton");
