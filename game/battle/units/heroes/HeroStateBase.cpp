@@ -5,6 +5,7 @@
 #include "engine/data/Fields.h"
 #include "engine/paths/PathAgent.h"
 #include "game/battle/control/squad/TeamController.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/units/heroes/AllieRadar.h"
 #include "game/battle/units/movement/Walk.h"
 #include "game/battle/units/targets/Target.h"
@@ -65,6 +66,7 @@ void HeroRadarState::LookAround() {
 
 void HeroRadarState::Chase(float reach, bool letsItWait) {
     using PlayState::Management::Team::TeamController;
+    if (PlayState::Management::MapDataManager::HasEnded()) return;  // the bus is waiting
     enemyInChaseRange = ai->GetHeroRadar() ? ai->GetHeroRadar()->FindClosestEnemy(0, reach) : nullptr;
     if (!enemyInChaseRange || !TeamController::SharedInstance) return;
     if (const auto zombie = enemyInChaseRange->Get<Enemy::EnemyAIBehaviour>(); zombie && letsItWait)
