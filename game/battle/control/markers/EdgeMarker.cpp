@@ -22,6 +22,7 @@ void EdgeMarker::Follow(Ref<SceneObject> target, MarkerRoom& room) {
 void EdgeMarker::PointAt(Vector2 target, MarkerRoom& room) {
     const Vector2 centre = engine::Camera::Main()->object->Position();
     const Vector2 direction = (target - centre).Normalized();
+    room.Take(target, Radius());  // a wave's door may be in view
     const Vector2 place = FreePlace(centre, direction, target, room);
     object->SetPosition(place);
     Stay(room);

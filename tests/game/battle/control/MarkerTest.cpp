@@ -144,6 +144,9 @@ TEST_F(Marker, AWavesMarkerCountsDownWhileTheHudIsHiddenTooAndStaysPutOnceItsWav
     EXPECT_EQ(Vector2(first->Position()), place + Vector2(10, 0));
     ExpectAt(second, {edge, 360});
     EXPECT_NEAR(std::remainder(second->Get<WaveGuideBehaviour>()->arrow->Rotation() + 90, 360), 0, 0.1) << "looks back";
+    Camera::Main()->object->SetPosition({11.5f, 0});  // the door lies where the marker would
+    Frames();
+    EXPECT_GT(Distance(Vector2(second->Position()), {3, 0}), 1);
     Posts()->DeleteAll();
     EXPECT_FALSE(second);
     EXPECT_TRUE(first);
