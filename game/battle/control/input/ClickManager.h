@@ -129,6 +129,10 @@ public:
 
     // ---- for all; each is harmless without a hub
     static bool IsIn(ControlMode mode) { return SharedInstance && SharedInstance->controlMode == mode; }
+    static bool IsAiming() {  // a special, or where something is put down
+        return IsIn(ControlMode::DO_SPECIAL) || IsIn(ControlMode::ON_OUTPOST_USAGE) ||
+               IsIn(ControlMode::ON_POWERUP_USAGE);
+    }
     static bool IsScripted() { return IsIn(ControlMode::ON_DIALOGUE) || IsIn(ControlMode::ON_CINEMATIC); }
     static void ClaimTouch();  // by a piece of the HUD on which the pointer goes down; for as long as the touch lasts
 

@@ -15,8 +15,7 @@ DERIVED_FIELDS(TutorialWindowOpenTrigger, BattleLesson, tutorialWindowPrefab, tr
 
 static bool IsPlayerBusy() {
     const Ref<OutpostUIBehaviour> ring = OutpostUIBehaviour::SharedInstance;
-    return (ring && ring->outpostUI->IsActiveSelf()) || ClickManager::IsIn(ControlMode::ON_OUTPOST_USAGE) ||
-           ClickManager::IsIn(ControlMode::DO_SPECIAL);
+    return (ring && ring->outpostUI->IsActiveSelf()) || ClickManager::IsAiming();
 }
 
 void TutorialWindowOpenTrigger::CheckCompletion() {
