@@ -202,7 +202,7 @@ void TreeReader::Link() {
             Value fields = *one.fields;
             const Value& on = fields["$enabled"];
             if (const bool* known = on.As<bool>()) one.component->SetEnabled(*known);
-            else problems.push_back(one.place + ".$enabled: is " + on.KindName() + ", but must be a yes or no");
+            else problems.push_back(one.place + ".$enabled: is " + on.KindName() + ", but must be true or false");
             fields.Remove("$enabled");
             one.component->DescribedType()->Read(one.component, fields, reading);
         } else {

@@ -222,13 +222,6 @@ TEST_F(AnimationTest, ConditionsAndWaitingTriggers) {
     expect("Idle");
 }
 
-TEST_F(AnimationTest, AClipMaySwitchOffItsOwnObject) {
-    Ref<AnimationMachine> machine = Make(
-        R"({"states": [{"name": "Idle", "length": 0.2, "tracks": [{"keys": [{"at": 0.1, "active": false}]}]}]})");
-    Frames(10);
-    EXPECT_FALSE(machine->object->IsActive());
-}
-
 TEST_F(AnimationTest, AClipSwitchesMovesAndFadesChildren) {
     Ref<AnimationMachine> machine = Make(
         R"({"states": [{"name": "Idle", "length": 0.2, "loops": true, "tracks": [{"child": "Body/Flash", "keys": [

@@ -1,5 +1,7 @@
 #include "tests/kit/Player.h"
 
+#include <filesystem>
+
 #include "engine/core/Runtime.h"
 #include "engine/core/Time.h"
 #include "engine/input/Pointer.h"
@@ -464,4 +466,7 @@ void Player::Release() {
     Frame();
 }
 
-void Player::SavePicture(const std::string& file) { Renderer::Current().SavePicture(file); }
+void Player::SavePicture(const std::string& file) {
+    std::filesystem::create_directories(std::filesystem::path(file).parent_path());
+    Renderer::Current().SavePicture(file);
+}

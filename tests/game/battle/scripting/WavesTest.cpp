@@ -95,12 +95,11 @@ protected:
     }
 
     static std::string TwoWaves(const std::string& more = "") {
-        const std::string pauses = R"("waveDelay": 5, "spawnDelayMin": 1, "spawnDelayMax": 1)";
         return Node("EnemyWavesObjective", more + R"("enemyWaveList": [
-            {"enemyType": "zombies/Slowie", "spawnerGroup": {"spawnerList": ["#A"]}, )" +
-                                               pauses + R"(},
+            {"enemyType": "zombies/Slowie", "spawnerGroup": {"spawnerList": ["#A"]},
+             "waveDelay": 5, "spawnDelayMin": 1, "spawnDelayMax": 1},
             {"enemyType": "zombies/Hardhat", "enemyLevel": 3, "spawnerGroup": {"spawnerList": ["#A", "#B", "#C", "#D"]},
-             )" + pauses + "}]");
+             "waveDelay": 5, "spawnDelayMin": 1, "spawnDelayMax": 1}])");
     }
     static std::string Spawner(const std::string& name, int amount) {
         return R"(, {"name": ")" + name + R"(", "position": [0, 17], "components": [{"EnemySpawner": {
