@@ -54,12 +54,6 @@ Ref<SceneObject> WhileRevealed(Ref<SceneObject> part) {
     return collectible && collectible->status == RepairPartStartStatus::SHOW ? part : nullptr;
 }
 
-// Who mans a gun is hidden where he left off, which may be out of sight while the gun is in view.
-Ref<SceneObject> WhileAfoot(Ref<SceneObject> ally) {
-    const auto hero = ally ? ally->Get<HeroAIBehaviour>() : nullptr;
-    return hero && hero->IsSittingInTurret() ? nullptr : ally;
-}
-
 }  // namespace
 
 void WindowGuidePost::OnWake() { BecomeShared(SharedInstance, this); }
@@ -83,7 +77,7 @@ void WindowGuidePost::OnLateFrame() {
     for (Marker& marker : outpostMarkerList) marker.Follow(WhileBlueprint(marker.target), room);
     for (BattleWarningMarker& marker : battleWarningMarkerList) {
         if (marker.target) marker.object->Get<SimpleArrowedGuideBehaviour>()->SetAlarmed(IsAlarmed(marker));
-        marker.Follow(WhileAfoot(marker.target), room);
+        marker.Follow(Entity::Hero::WhereSeen(marker.target), room);
     }
     for (Marker& marker : partsMarkerList) marker.Follow(WhileRevealed(marker.target), room);
 

@@ -141,15 +141,9 @@ void DialogueManager::EndDialogue() {
     GUIManager::SharedInstance->HideDialogueBubble();
 }
 
-// Who mans a gun is seen there, not where he left the ground.
-static Ref<SceneObject> WhereSeen(Ref<SceneObject> hero) {
-    const auto ai = hero->Get<Entity::Hero::HeroAIBehaviour>();
-    return ai && ai->seat ? ai->seat->object : hero;
-}
-
 static Ref<SceneObject> SpeakerNamed(const std::string& name) {
     const Ref<TeamController> team = TeamController::SharedInstance;
-    if (const Ref<SceneObject> member = team->GetHeroByName(name)) return WhereSeen(member);
+    if (const Ref<SceneObject> member = team->GetHeroByName(name)) return Entity::Hero::WhereSeen(member);
     if (const Ref<SceneObject> waiting = team->GetJoinWaitingHeroByName(name)) return waiting;
     const Ref<NPCController> survivors = NPCController::SharedInstance;
     if (const Ref<SceneObject> survivor = survivors ? survivors->GetNPCByName(name) : nullptr) return survivor;

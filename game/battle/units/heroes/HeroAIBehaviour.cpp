@@ -23,6 +23,7 @@
 #include "game/battle/objects/common/ClickableUnit.h"
 #include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/objects/common/SpriteFlash.h"
+#include "game/battle/objects/deployables/InteractiveTurretBehaviour.h"
 #include "game/battle/units/bars/EffectDurationController.h"
 #include "game/battle/units/heroes/AllieRadar.h"
 #include "game/battle/units/heroes/HeroBodyOnAnimationEvent.h"
@@ -408,6 +409,11 @@ Ref<HeroBodyOnAnimationEvent> HeroAIBehaviour::GetHeroBodyOnAnimationEvent() {
 Ref<AllieRadar> HeroAIBehaviour::GetHeroRadar() { return AmongChildren(*this, heroRadar); }
 Ref<UI::StaminaControllerUI> HeroAIBehaviour::GetStaminaControllerUI() {
     return AmongChildren(*this, staminaControllerUI);
+}
+
+Ref<SceneObject> WhereSeen(Ref<SceneObject> unit) {
+    const auto hero = unit ? unit->Get<HeroAIBehaviour>() : nullptr;
+    return hero && hero->seat ? hero->seat->object : unit;
 }
 
 }  // namespace GVLEngine::Entity::Hero

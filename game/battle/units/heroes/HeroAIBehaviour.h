@@ -205,4 +205,7 @@ private:
     Ref<UI::StaminaControllerUI> staminaControllerUI;
 };
 
+// Who mans a gun is seen there, not where he left the ground; all others where they are.
+Ref<SceneObject> WhereSeen(Ref<SceneObject> unit);
+
 }  // namespace GVLEngine::Entity::Hero

@@ -10,6 +10,7 @@
 #include "game/battle/objects/base/BuildableBehaviour.h"
 #include "game/battle/objects/common/ClickableUnit.h"
 #include "game/battle/objects/common/PausableObject.h"
+#include "game/battle/objects/deployables/InteractiveTurretBehaviour.h"
 #include "game/battle/objects/workplaces/Collectible.h"
 #include "game/battle/scripting/waves/WaveTrigger.h"
 #include "game/battle/units/heroes/HeroStaminaController.h"
@@ -68,7 +69,11 @@ TEST_F(Marker, AHeroOffTheScreenGetsOneThatKeepsUpWithTheCamera) {
         ExpectAt(guide->object, view.pixels);
         EXPECT_NEAR(std::remainder(guide->arrow->Rotation() - view.arrow, 360), 0, 0.1);
     }
-    hero->SitInTurret(nullptr);
+    const Ref<SceneObject> gun = MakeCopy(Content::Template("base/MountableTurret"), Vector3(3, 27));
+    hero->SitInTurret(gun->Get<InteractiveTurretBehaviour>());
+    Frames();
+    ExpectAt(guide->object, {640, 720 - edge});
+    gun->SetPosition({3, 12});
     Frames();
     EXPECT_FALSE(guide->object->IsActive());
     hero->SitOutTurret();
