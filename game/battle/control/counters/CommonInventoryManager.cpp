@@ -16,6 +16,10 @@ OPERATIONS(CommonInventoryManager, RestartExecution)
 
 Ref<CommonInventoryManager> CommonInventoryManager::SharedInstance;
 
+Ref<PowerUpThumbBehaviour> PowerUpSlot::Thumb() const {
+    return powerUpThumbRef ? powerUpThumbRef->Get<PowerUpThumbBehaviour>() : nullptr;
+}
+
 void CommonInventoryManager::OnWake() { BecomeShared(SharedInstance, this); }
 
 void CommonInventoryManager::OnFirstFrame() {
@@ -43,10 +47,16 @@ void CommonInventoryManager::RemovePowerUp(Ref<SceneObject> thumb) {
     }
 }
 
+bool CommonInventoryManager::CanRevive(Entity::Hero::HeroAIBehaviour& hero) const {
+    return std::ranges::any_of(slotList, [&](const PowerUpSlot& slot) {
+        const Ref<PowerUpThumbBehaviour> thumb = slot.Thumb();
+        return thumb && thumb->CanRevive(hero);
+    });
+}
+
 void CommonInventoryManager::RestartExecution() {
     for (const PowerUpSlot& slot : slotList)
-        if (const auto thumb = slot.powerUpThumbRef ? slot.powerUpThumbRef->Get<PowerUpThumbBehaviour>() : nullptr)
-            thumb->TryRestartExecution();
+        if (const Ref<PowerUpThumbBehaviour> thumb = slot.Thumb()) thumb->TryRestartExecution();
 }
 
 }  // namespace GVLEngine

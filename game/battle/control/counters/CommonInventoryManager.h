@@ -1,12 +1,19 @@
 #pragma once
 #include "game/battle/Common.h"
 
+namespace GVLEngine::Entity::Hero {
+class HeroAIBehaviour;
+}
+
 namespace GVLEngine {
+
+class PowerUpThumbBehaviour;
 
 struct PowerUpSlot {
     Ref<SceneObject> emptySlotRef;      // shown while it is empty
     Ref<SceneObject> powerUpTransform;  // the thumb's parent
     Ref<SceneObject> powerUpThumbRef;
+    Ref<PowerUpThumbBehaviour> Thumb() const;
     DESCRIBED
 };
 
@@ -21,6 +28,7 @@ public:
     void OnFirstFrame() override;
 
     void RemovePowerUp(Ref<SceneObject> thumb);
+    bool CanRevive(Entity::Hero::HeroAIBehaviour& hero) const;
     void RestartExecution();
     DESCRIBED
 };

@@ -93,6 +93,11 @@ static void Multiply(HeroAIBehaviour& hero, const PowerUpData& powerUp, bool isU
     modify(weapons->GetSpecial2WeaponObject(), powerUp.heroSpecial2WeaponModParams);
 }
 
+bool PowerUpThumbBehaviour::CanRevive(HeroAIBehaviour& hero) const {
+    return !IsEmpty() && PowerUp().targetType == PowerUpTargetType::TEAM &&
+           PowerUp().modType == PowerUpModType::RELOAD_TO_PERCENTAGE_OF_MAX && !TeamController::IsMechanic(hero);
+}
+
 void PowerUpThumbBehaviour::TakeEffect() {
     const PowerUpData& powerUp = PowerUp();
     const Ref<TeamController> team = TeamController::SharedInstance;
@@ -102,7 +107,7 @@ void PowerUpThumbBehaviour::TakeEffect() {
 
     strengthened.Clear();
     for (const auto& member : team->LiveMembers()) {
-        if (member.ai->GetInstantiatedHeroData()->heroType == HeroType::MECHANIC) continue;
+        if (TeamController::IsMechanic(*member.ai)) continue;
         if (powerUp.modType == PowerUpModType::RELOAD_TO_PERCENTAGE_OF_MAX) {
             member.ai->Revive(member.ai->staminaMax * powerUp.heroModParams.stamina);
         } else if (powerUp.modType == PowerUpModType::MULTIPLICATION) {

@@ -33,6 +33,7 @@ public:
     void PointerClick();
 
     void Use();
+    bool CanRevive(Entity::Hero::HeroAIBehaviour& hero) const;  // with the next use
     void StartPlacementMethod();
     void StopPlacementMethod();
     void DecreaseVolumen();

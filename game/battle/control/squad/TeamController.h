@@ -90,6 +90,7 @@ public:
     void ShowAllie(Ref<SceneObject> ally);
 
     // ---- questions; a look-up that finds nobody gives none
+    static bool IsMechanic(HeroAIBehaviour& hero);
     bool IsAllHeroAlive() const;  // nobody was lost; who is down still counts
     bool IsAllHeroDead() const { return teamMemberObjectList.empty(); }
     float GetSumMaxHealthOfTeam() const;
@@ -135,7 +136,6 @@ public:
     DESCRIBED
 
 private:
-    static bool IsMechanic(HeroAIBehaviour& hero);
     const TeamMemberObject* MemberOf(Ref<SceneObject> hero) const;
     RefList<SceneObject> Performers() const;  // of a cinematic
 

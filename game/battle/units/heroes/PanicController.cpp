@@ -2,6 +2,7 @@
 
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
+#include "game/battle/control/counters/CommonInventoryManager.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
@@ -9,7 +10,7 @@
 
 namespace GVLEngine::Entity::Hero {
 
-FIELDS(PanicController, panicTime, panicBarDisplayRef)
+FIELDS(PanicController, panicTime, panicBarDisplayRef, reviveSign)
 
 void PanicController::OnEnable() {
     ai = GetInParents<HeroAIBehaviour>();
@@ -36,6 +37,7 @@ bool PanicController::IsHeld() const {
 
 Routine PanicController::DoPanic() {
     for (float elapsed = 0; elapsed < panicTime; elapsed += Time::UnscaledFrame()) {
+        ShowReviveSign();
         while (IsHeld()) co_await NextFrame();
         ShowTimeLeft(1 - elapsed / panicTime);
         co_await NextFrame();
@@ -60,6 +62,11 @@ void PanicController::CancelPanic() {
 
 void PanicController::ShowTimeLeft(float share) {
     if (panicBarDisplayRef) panicBarDisplayRef->SetLocalScale({share, 1, 1});
+}
+
+void PanicController::ShowReviveSign() {
+    const Ref<CommonInventoryManager> backpack = CommonInventoryManager::SharedInstance;
+    SetActive(reviveSign, ai && backpack && backpack->CanRevive(*ai));
 }
 
 void PanicController::ShowSynergyIcon(bool shown) {

@@ -16,6 +16,7 @@ class PanicController : public Component {
 public:
     float panicTime = 0;
     Ref<SceneObject> panicBarDisplayRef;
+    Ref<SceneObject> reviveSign;  // shown while the backpack holds what would help
     Ref<HeroAIBehaviour> ai;
     Ref<PausableObject> pausableObject;
 
@@ -30,6 +31,7 @@ public:
 private:
     bool IsHeld() const;
     void ShowTimeLeft(float share);
+    void ShowReviveSign();
     void ShowSynergyIcon(bool shown);
 
     std::function<void()> boundDeath;

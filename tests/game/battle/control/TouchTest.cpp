@@ -21,6 +21,7 @@
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/heroes/HeroRangeCircleBehaviour.h"
 #include "game/battle/units/heroes/HeroStaminaController.h"
+#include "game/battle/units/heroes/PanicController.h"
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/battle/units/weapons/TargetingToolBehaviour.h"
 #include "game/battle/units/weapons/WeaponObject.h"
@@ -524,9 +525,14 @@ TEST_F(PowerUps, OneThatLastsIsTakenBackAndPaidForAtItsEnd) {
 
 TEST_F(PowerUps, TheSyringeRevivesAtOnceUntilNoneIsLeft) {
     Begin();
+    third->heroData->heroType = HeroType::MECHANIC;  // whom it does not help
+    const auto showsSyringe = [](HeroAIBehaviour& hero) { return hero.GetPanicController()->reviveSign->IsActive(); };
     for (const bool isLeft : {true, true, false}) {
-        harper->GetHeroStaminaController()->TakeDamage(10000, DamageType::ULTIMATE);
+        for (const auto& hero : {harper, third})
+            hero->GetHeroStaminaController()->TakeDamage(10000, DamageType::ULTIMATE);
         Play(0.5f);
+        EXPECT_EQ(showsSyringe(*harper), isLeft);
+        EXPECT_FALSE(showsSyringe(*third));
         player.ChoosePowerUp("Revival Syringe");
         EXPECT_EQ(harper->IsInPanic(), !isLeft);
         if (isLeft) EXPECT_FLOAT_EQ(harper->stamina, harper->staminaMax / 2);
