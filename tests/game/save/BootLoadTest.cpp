@@ -192,6 +192,16 @@ TEST_F(BootLoadTest, ThePlayersFirstVersionIsCompensatedOnce) {
     EXPECT_EQ(Stored(versions)["upgradeItemsDataVersion"], "0.0.1");
 }
 
+// The player's other device may have a newer version of the game.
+TEST_F(BootLoadTest, ABoxOfAClassThatOnlyOthersKnowIsKept) {
+    const Value boxes =
+        Value::List{Value::Map{{"evaluationType", 1}, {"lootBoxClass", 7}, {"exactItemID", 0}, {"exactItemAmount", 0}}};
+    Store(player, Value::Map{{"lootBoxes", boxes}});
+    Load();
+    EXPECT_TRUE(Await(save->SavePlayerDataToFirestore()));
+    EXPECT_EQ(Stored(player)["lootBoxes"], boxes);
+}
+
 TEST_F(BootLoadTest, ThePlayersKeysArePutRight) {
     StoreVersions({{"playerDataVersion", "0.0.2"}});
     const DateTime start = DateTime::Of(2026, 5, 1, 12);
