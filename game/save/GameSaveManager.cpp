@@ -79,7 +79,7 @@ public:
     ~SavingSign() {
         save.isSavingProcessAlreadyRunning = false;
         if (!overlay) return;
-        if (!save.gate.Owes()) overlay->status = ExternalSystemStatus::SUCCESS;
+        if (!save.gate.Owes() || save.gate.Problem().empty()) overlay->status = ExternalSystemStatus::SUCCESS;
         else overlay->SetStatusText(ExternalSystemStatus::FAILED, "Progress can't be saved: " + save.gate.Problem());
     }
     SavingSign(const SavingSign&) = delete;
@@ -88,20 +88,6 @@ private:
     GameSaveManager& save;
     const Ref<ExternalLoader> overlay;
 };
-
-// Those that fail are answered, and keep none of the others back.
-DocumentWrites WritesOf(const std::vector<std::shared_ptr<SaveGate::Asked>>& saves) {
-    DocumentWrites all;
-    for (const auto& save : saves) {
-        try {
-            std::ranges::move(save->writes(), std::back_inserter(all));
-        } catch (const std::exception& error) {
-            Log::Error(std::string("A save failed: ") + error.what());
-            save->answer = false;
-        }
-    }
-    return all;
-}
 
 // What the caller gets of work that has the gate's turn: `EndWith` ends the waiting for it, never the work half done.
 template <class T>
@@ -287,7 +273,7 @@ Task<> GameSaveManager::StoreAskedSaves() {
     co_await engine::RenderedFrame();
     if (gate.AwaitsLoad()) co_return;
     const auto saves = gate.TakeAsked();
-    const bool areStored = co_await Write([saves] { return WritesOf(saves); });
+    const bool areStored = co_await Write([saves] { return SaveGate::WritesOf(saves); });
     for (const auto& save : saves) save->answer = save->answer.value_or(areStored);
 }
 

@@ -1,5 +1,7 @@
 #include "game/save/SaveGate.h"
 
+#include "engine/core/Log.h"
+
 namespace GVLEngine::SaveGame {
 
 namespace {
@@ -12,9 +14,14 @@ void Append(DocumentWrites& queue, DocumentWrite write) {
         });
     queue.push_back(std::move(write));
 }
+void Append(DocumentWrites& queue, DocumentWrites writes) {
+    for (DocumentWrite& write : writes) Append(queue, std::move(write));
+}
 
 Task<bool> WorkOff(std::shared_ptr<WriteResult> owed) {
-    *owed = co_await Perform(std::exchange(owed->left, {}));
+    WriteResult result = co_await Perform(std::exchange(owed->left, {}));
+    Append(result.left, std::move(owed->left));  // by a reset meanwhile
+    *owed = std::move(result);
     co_return owed->succeeded;
 }
 
@@ -25,6 +32,7 @@ void SaveGate::Reset(const std::string& user) {
     const bool isNewGame = std::exchange(newcomer, "") == user || user.empty();
     // What is owed to a save that will be loaded again is stored before that.
     if (isNewGame || user != owner) owed = std::make_shared<WriteResult>();
+    else if (state == State::WHOLE) Append(owed->left, WritesOf(asked));
     state = isNewGame ? State::WHOLE : State::AWAITS_LOAD;
     owner = user;
     asked.clear();
@@ -45,8 +53,21 @@ std::shared_ptr<SaveGate::Asked> SaveGate::Ask(std::function<DocumentWrites()> w
     return asked.emplace_back(std::make_shared<Asked>(std::move(writes)));
 }
 
+DocumentWrites SaveGate::WritesOf(const std::vector<std::shared_ptr<Asked>>& saves) {
+    DocumentWrites all;
+    for (const auto& save : saves) {
+        try {
+            std::ranges::move(save->writes(), std::back_inserter(all));
+        } catch (const std::exception& error) {
+            Log::Error(std::string("A save failed: ") + error.what());
+            save->answer = false;
+        }
+    }
+    return all;
+}
+
 Task<bool> SaveGate::Store(DocumentWrites writes) {
-    for (DocumentWrite& write : writes) Append(owed->left, std::move(write));
+    Append(owed->left, std::move(writes));
     return WorkOff(owed);
 }
 

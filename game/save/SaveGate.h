@@ -22,8 +22,9 @@ public:
     int Game() const { return game; }  // another number after each reset
 
     void FoundSave(const std::string& user, bool exists) { newcomer = exists ? "" : user; }
-    // The records are reset for this user; "": for nobody. They await their load, unless the user was just found to
-    // have no save. Refused while a load runs.
+    // The records are about to be reset for this user; "": for nobody. They await their load, unless the user was just
+    // found to have no save. If they stay with their owner, what was still to be saved is owed. Refused while a load
+    // runs.
     void Reset(const std::string& user);
     void HandOver(const std::string& user);
     void CallOffLoad();
@@ -33,7 +34,7 @@ public:
     bool IsLoadRunning() const { return runningLoads > 0; }
     bool HasOpenSaves() const { return openSaves > 0; }
     bool Owes() const { return !owed->left.empty(); }
-    const std::string& Problem() const { return owed->problem; }  // why something is owed
+    const std::string& Problem() const { return owed->problem; }  // why something is owed; "" when nothing failed
 
     // A save that waits to be stored, by its own turn or with that of another.
     struct Asked {
@@ -43,6 +44,8 @@ public:
     std::shared_ptr<Asked> Ask(std::function<DocumentWrites()> writes);
     // For whoever has the turn: takes over all that was asked for, in that order, and has to answer it.
     std::vector<std::shared_ptr<Asked>> TakeAsked() { return std::exchange(asked, {}); }
+    // Those that fail are answered, and keep none of the others back.
+    static DocumentWrites WritesOf(const std::vector<std::shared_ptr<Asked>>& saves);
     // For whoever has the turn: stores what is owed and these. What the store can't take now is owed.
     Task<bool> Store(DocumentWrites writes);
 

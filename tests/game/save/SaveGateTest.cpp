@@ -97,6 +97,34 @@ TEST_F(SaveGateTest, ALoadComesAfterAllThatIsOwed) {
     }
 }
 
+// An earlier save may be on its way then, and an outage may come before the load.
+TEST_F(SaveGateTest, WhatWasAskedForBeforeAResetIsLoadedAgain) {
+    Log::ExpectError("Firestore failed.");
+    int& xp = save->survivorsData->heroes[0]->saveables.xp;
+    for (const bool isReachable : {true, false}) {
+        for (int framesOfEarlierSave = 0; framesOfEarlierSave < 4; ++framesOfEarlierSave) {
+            SCOPED_TRACE(framesOfEarlierSave);
+            if (framesOfEarlierSave > 0) save->SaveWorldDatasToFirestore();
+            Frames(framesOfEarlierSave);
+            const int won = money = xp = money + 40;
+            save->SavePlayerDataToFirestore();
+            save->SaveSurvivorDataToFirestore();
+            save->ResetSaveGame();
+            save->SavePlayerDataToFirestore();  // of the defaults
+            if (isReachable) {
+                Frames(4);
+                EXPECT_NE(overlay->status, Utils::ExternalSystemStatus::FAILED);
+            } else {
+                store->SetReachable(false);
+                EXPECT_THROW(Await(save->PrepareLoading()), services::DocumentError);
+                store->SetReachable(true);
+            }
+            Load();
+            EXPECT_EQ(std::pair(money, xp), std::pair(won, won));
+        }
+    }
+}
+
 TEST_F(SaveGateTest, AnotherPlayersLoadForgetsNothingThatIsOwed) {
     OweMoney(40);
     store->SetReachable(false);
