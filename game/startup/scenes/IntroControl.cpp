@@ -114,6 +114,7 @@ Task<> IntroControl::TryStartNewGame() {
     const auto firstAdventure = save->worldData->locationList.at(0)->adventureList.at(0);
     save->playerData->missionDataToLoad = firstAdventure->missionDataList.at(0);
     userNavigationData->cutsceneCommand = CutsceneCommand::TO_MISSION;
+    waitsForSettings = true;
     return Preload("CutScene01");
 }
 
@@ -142,12 +143,12 @@ void IntroControl::ShowTips() { SetActive(tipGO, true); }
 void IntroControl::OpenSettings() {
     if (!Utils::SettingsUI::SharedInstance) return;
     Utils::SettingsUI::SharedInstance->OpenSettingsWindow();
-    hasOpenedSettings = true;
+    waitsForSettings = true;
 }
 
 bool IntroControl::IsInSettings() const {
     const auto settings = Utils::SettingsUI::SharedInstance;
-    return hasOpenedSettings && settings && settings->settingsWindowGO->IsActive();
+    return waitsForSettings && settings && settings->settingsWindowGO->IsActive();
 }
 
 }  // namespace GVLEngine

@@ -42,7 +42,7 @@ private:
     Task<> Preload(std::string sceneName);
     bool IsInSettings() const;
 
-    bool hasOpenedSettings = false;  // those of an earlier scene hold up nothing
+    bool waitsForSettings = false;  // while they are open; those of an earlier scene hold up only the film
 };
 
 }  // namespace GVLEngine

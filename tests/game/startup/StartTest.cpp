@@ -220,6 +220,9 @@ TEST_F(Start, TheFilmWaitsForWhoIsInTheSettings) {
     Tap("Screen/Settings");
     Play(10);
     EXPECT_EQ(Scenes::CurrentName(), "Intro");
+    Tap("SettingsUI/SignOut");  // to another title
+    Play(10);
+    EXPECT_EQ(Scenes::CurrentName(), "Intro");
     Tap("SettingsUI/Window/CloseButton");
     PlayUntilScene("CutScene01");
 }
