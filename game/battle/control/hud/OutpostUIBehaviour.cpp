@@ -2,10 +2,9 @@
 
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
-#include "engine/ui/ScreenView.h"
 #include "engine/ui/layout/RectPlace.h"
-#include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/OutpostFunctionBehaviour.h"
+#include "game/battle/control/markers/MarkerRoom.h"
 #include "game/battle/objects/base/OutpostBehaviour.h"
 #include "game/battle/objects/base/OutpostRangeCircleBehaviour.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
@@ -17,7 +16,6 @@
 #include "game/startup/audio/AudioManager.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace GVLEngine::PlayState::Management::GUI::Outpost {
 
@@ -63,27 +61,7 @@ void OutpostUIBehaviour::RefreshSlots() {
     ArrangeButtons();
 }
 
-// How far a point is from the part of the screen where a button is whole, and clear of most of the HUD.
-static float Overshoot(Vector2 point) {
-    using engine::ScreenView;
-    constexpr float margin = 1.8f;  // world units
-    const Vector2 offset = point - ScreenView::Centre();
-    const Vector2 corner = ScreenView::ToWorld(ScreenView::ScreenSize()) - ScreenView::Centre();
-    return std::max({0.0f, std::abs(offset.x) + margin - std::abs(corner.x),
-                     std::abs(offset.y) + margin - std::abs(corner.y)});
-}
-
-// How much a button there would cover of the zombie book, which stands in the middle of the left edge.
-static float BookCover(Vector2 point) {
-    constexpr float apart = 2;  // world units between two middles that leave both free, and the price
-    const Ref<GUIManager> hud = GUIManager::SharedInstance;
-    const Ref<SceneObject> book = hud ? hud->zombiepediaBtn : nullptr;
-    if (!book || !book->IsActive()) return 0;
-    const auto corners = book->Get<engine::RectPlace>()->WorldCorners();
-    return std::max(0.0f, apart - Distance(point, (corners[0] + corners[2]) / 2));
-}
-
-// With the clock, evenly about the top of the ring, or about the side that has most room on the screen.
+// With the clock, evenly about the top of the ring, or about the side where they are seen best.
 void OutpostUIBehaviour::ArrangeButtons() {
     if (!outpostUI) return;
     const int count = buttonList.Count();
@@ -91,15 +69,19 @@ void OutpostUIBehaviour::ArrangeButtons() {
     const auto placeOf = [&](int index, float turn) {
         return engine::Rotated({0, radius}, turn + degreesApart * ((count - 1) / 2.0f - index));
     };
-    const auto worstPlace = [&](float turn) {
-        float worst = 0;
+    MarkerRoom room;
+    const auto mostHidden = [&](float turn) {
+        constexpr float extent = 1.1f;  // of a button with its price, in world units
+        float most = 0;
         for (int i = 0; i < count; ++i) {
             const Vector2 place = centre + placeOf(i, turn) * outpostUI->Scale().x;
-            worst = std::max({worst, Overshoot(place), BookCover(place)});
+            most = std::max({most, extent - room.ToHud(place), Distance(room.Inside(place, extent), place)});
         }
-        return worst;
+        return most;
     };
-    const float turn = std::ranges::min({0.f, 180.f, 45.f, -45.f, 90.f, -90.f, 135.f, -135.f}, {}, worstPlace);
+    std::vector<float> turns;  // to both sides, ever further from the top
+    for (float turn = 0; turn <= 180; turn = turn > 0 ? -turn : 15 - turn) turns.push_back(turn);
+    const float turn = std::ranges::min(turns, {}, mostHidden);
     for (int i = 0; i < count; ++i)
         if (const auto place = buttonList[i]->Get<engine::RectPlace>()) place->SetAnchoredPosition(placeOf(i, turn));
 }

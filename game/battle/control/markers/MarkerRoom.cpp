@@ -33,6 +33,12 @@ Vector2 NearestIn(Rect area, Vector2 point) {
     return {std::clamp(point.x, area.x, area.x + area.width), std::clamp(point.y, area.y, area.y + area.height)};
 }
 
+float WayTo(Rect area, Vector2 point) {
+    const Vector2 way = point - area.Centre();
+    const float x = std::abs(way.x) - area.width / 2, y = std::abs(way.y) - area.height / 2;
+    return std::hypot(std::max(x, 0.0f), std::max(y, 0.0f)) + std::min(std::max(x, y), 0.0f);
+}
+
 // What the HUD shows now, but for covers that span the screen and the faint places of things to come.
 std::vector<Rect> PiecesOfHud(Rect view) {
     std::vector<Rect> pieces;
@@ -71,8 +77,14 @@ Vector2 MarkerRoom::Inside(Vector2 place, float radius) const {
     return NearestIn({view.x + radius, view.y + radius, view.width - 2 * radius, view.height - 2 * radius}, place);
 }
 
-bool MarkerRoom::IsFree(Vector2 place, float radius) {
+float MarkerRoom::ToHud(Vector2 place) {
     if (!hud) hud = PiecesOfHud(view);
+    float least = view.width;
+    for (const Rect piece : *hud) least = std::min(least, WayTo(piece, place));
+    return least;
+}
+
+bool MarkerRoom::IsFree(Vector2 place, float radius) {
     radius += gap;
     const auto isOnAUnit = [&](Vector2 point) {
         Ref<Collider> touchable;
@@ -81,8 +93,7 @@ bool MarkerRoom::IsFree(Vector2 place, float radius) {
     };
     return std::ranges::none_of(
                markers, [&](const Circle& other) { return Distance(place, other.centre) < radius + other.radius; }) &&
-           std::ranges::none_of(*hud, [&](Rect piece) { return Distance(NearestIn(piece, place), place) < radius; }) &&
-           !isOnAUnit(place) && !isOnAUnit(place - Vector2{0, headroom});
+           ToHud(place) >= radius && !isOnAUnit(place) && !isOnAUnit(place - Vector2{0, headroom});
 }
 
 }  // namespace GVLEngine

@@ -5,14 +5,15 @@
 
 namespace GVLEngine {
 
-// Where the markers of one frame may stand. Whoever comes first has the choice.
+// Where the markers of one frame may stand, and whatever else opens beside the HUD. Whoever comes first has the choice.
 class MarkerRoom {
 public:
     // In pixels: the screen without its borders, in which things count as seen.
-    explicit MarkerRoom(engine::Rect field);
+    explicit MarkerRoom(engine::Rect field = {});
 
     bool IsInSight(SceneObject& target) const;          // the place where it can be touched, for one that can
     Vector2 Inside(Vector2 place, float radius) const;  // the nearest at which a marker is whole on the screen
+    float ToHud(Vector2 place);                         // the way to its nearest piece; below 0 within one
     // Whether a marker there would cover neither another, nor the HUD, nor what the player can touch.
     bool IsFree(Vector2 place, float radius);
     void Take(Vector2 place, float radius) { markers.push_back({place, radius}); }

@@ -3,7 +3,6 @@
 #include "engine/core/Scene.h"
 #include "engine/render/ShapeRenderer.h"
 #include "engine/ui/Text.h"
-#include "engine/ui/layout/RectPlace.h"
 #include "game/battle/control/hud/BaseCampUIBehaviour.h"
 #include "game/battle/control/hud/BusPopUp.h"
 #include "game/battle/control/hud/GUIManager.h"
@@ -35,6 +34,7 @@
 #include "game/data/gear/TeamMoraleData.h"
 #include "game/data/player/PlayerData.h"
 #include "game/data/units/EnemyData.h"
+#include "tests/kit/Interface.h"
 #include "tests/kit/Mission.h"
 #include "tests/kit/Player.h"
 
@@ -240,7 +240,8 @@ protected:
     Ref<OutpostUIBehaviour> ring;
 
     Ring() {
-        Start(R"({"template": "base/Outpost", "components": [{"OutpostBehaviour": {"states": "CONSTRUCTED"}}]})");
+        Start(R"({"template": "base/Outpost", "components": [{"OutpostBehaviour": {"states": "CONSTRUCTED"}}]})",
+              {"Ziro", "Harper", "Roger"});
         outpost = Find<OutpostBehaviour>("Outpost");
         ring = OutpostUIBehaviour::SharedInstance;
     }
@@ -294,19 +295,19 @@ TEST_F(Ring, ItsButtonsStayOnTheScreen) {
     }
 }
 
-TEST_F(Ring, ItsButtonsKeepClearOfTheZombieBook) {
+TEST_F(Ring, ItsButtonsKeepClearOfTheHud) {
     const Ref<GUIManager> hud = GUIManager::SharedInstance;
     hud->TryShowGUI();
     Play(1);
-    const auto corners = hud->zombiepediaBtn->Get<engine::RectPlace>()->WorldCorners();
-    const Vector2 book = (corners[0] + corners[2]) / 2;
+    const std::vector<Ref<SceneObject>> pieces{hud->zombiepediaBtn, Hero(0)->heroUI, Hero(1)->heroUI, Hero(2)->heroUI,
+                                               hud->playerInventory};
     Equip({"Turret", "Barricade", "Medkit"});
-    for (const Vector2 besides : {Vector2{3.2f, -2.1f}, {3.2f, 0.4f}}) {
-        outpost->object->SetPosition(book + besides);
+    for (const Vector2 place : {Vector2{-5.8f, -1.2f}, {-5.8f, 1.3f}, {-7, -3}, {6, 3}}) {
+        outpost->object->SetPosition(place);
         hud->TryShowZombiepediaBtn();  // it hides by itself while the book has nothing new
         Open();
         for (const auto function : ring->GetOutpostFunctionList())
-            EXPECT_GT(Distance(Vector2(function->object->Position()), book), 1.37f) << besides.x << ", " << besides.y;
+            EXPECT_TRUE(IsInFullView(function->object->FindChild("Touch"), pieces)) << place.x << ", " << place.y;
     }
 }
 
