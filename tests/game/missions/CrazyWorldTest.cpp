@@ -54,6 +54,21 @@ TEST_F(CrazyWorld, ACrateThatIsOpenAlreadyIsNotAskedFor) {
     EXPECT_FALSE(IsActive("Rumble"));
 }
 
+TEST_F(CrazyWorld, AShieldFoundBehindTheEndScreenIsThereAfterARestart) {
+    HaveWon({"campaign/DayOne"});
+    Enter("campaign/CrazyWorld");
+    BuildOutpost();
+    player.Send("Harper", Find("ShieldCrate"));
+    MapDataManager::SharedInstance->ForceSuccess();
+    PlayUntil([] { return !Save().busShieldStoreData->shieldList.empty(); }, "the shield is found");
+    ReadEndScreen();
+
+    Restart();
+    PlayUntilScene("LocationStage");
+    EXPECT_EQ(Save().busShieldStoreData->shieldList.size(), 1);
+    EXPECT_TRUE(Record("campaign/CrazyWorld")->saveables.busShieldHasAlreadyFarmed);
+}
+
 TEST_F(CrazyWorld, WithMoreSlotsAnythingIsBuiltAnywhereAndPlacingMayBeCutShort) {
     HaveWon({"campaign/DayOne", "campaign/CrazyWorld"});
     HaveClaimed("Turret");

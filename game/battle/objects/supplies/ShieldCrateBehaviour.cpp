@@ -6,8 +6,10 @@
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/objects/vision/CrateController.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
+#include "game/battle/scripting/outcome/Payout.h"
 #include "game/data/DataManager.h"
 #include "game/data/campaign/MissionData.h"
+#include "game/data/campaign/MissionResultData.h"
 #include "game/data/gear/BusShieldData.h"
 #include "game/data/gear/BusShieldStoreData.h"
 
@@ -15,6 +17,7 @@ namespace GVLEngine {
 
 using PlayState::Management::GUI::GUIManager;
 using PlayState::Management::IngameResourceIconMover;
+using PlayState::Management::KeepFoundShield;
 using PlayState::Management::MapDataManager;
 
 DERIVED_FIELDS(ShieldCrateBehaviour, Crate, sensorAreaGO)
@@ -45,11 +48,18 @@ void ShieldCrateBehaviour::GiveContent() {
     if (closed == 1 || (closed >= 2 && Random::Share() > 0.5f)) GiveShield(*mission);
 }
 
+// Heroes go on working behind the end screen, which lists what is found before it begins.
+static void KeepAfterPayOut(const MapDataManager& battle) {
+    battle.missionResultDataObject->busShieldReward = true;
+    KeepFoundShield(battle.missionData);
+}
+
 void ShieldCrateBehaviour::GiveShield(Data::MissionData& mission) {
     if (const Ref<SceneObject> pickup = mission.busShieldData->shieldPickupGO) MakeCopy(pickup, object);
     mission.busShieldHasJustFarmed = true;
     if (const Ref<DataManager> data = DataManager::SharedInstance)
         data->BusShieldStoreData()->Add(mission.busShieldData);
+    if (MapDataManager::IsDecided()) KeepAfterPayOut(*MapDataManager::SharedInstance);
     const Ref<IngameResourceIconMover> icons = IngameResourceIconMover::SharedInstance;
     const Ref<GUIManager> gui = GUIManager::SharedInstance;
     if (icons && gui) icons->StartRoutine(icons->DoCollectBusShield(1, object, gui->shieldCounter));
