@@ -174,7 +174,6 @@ Routine LocationUIManager::StartLocationUI() {
     if (command != MapCommand::GO_TO_WEEKLY_EVENT_LOBBY) weeklyChecks = StartWeeklyChecks();
 
     co_await StartRoutine(Map::LocationManager::SharedInstance->UpdateMissionAndRewardPins(false));
-    if (const auto promotions = Shop::ShopPromotionManager::SharedInstance) promotions->TryShowDoubleRewardIcon();
     if (command == MapCommand::NO_COMMAND) co_await ShowOffers();
     EnableInput();
     SetActive(tutorialEventsGO, true);
@@ -196,6 +195,7 @@ Routine LocationUIManager::ShowOffers() {
 
     const Ref<Shop::ShopPromotionManager> promotions = Shop::ShopPromotionManager::SharedInstance;
     if (!promotions) co_return;
+    promotions->TryShowDoubleRewardIcon();
     promotions->TryShowDoubleRewardPromotionWindow();
     while (promotions->instantiatedWindowGO) co_await NextFrame();
 }

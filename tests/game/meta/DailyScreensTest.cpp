@@ -284,9 +284,6 @@ TEST_F(DoubleRewardDay, ItIsAnnouncedOnceAndEndsWithTheUtcDay) {
     Picture("Double rewards button");
 
     Runs() = 2;
-    DataManager::SharedInstance->UserNavigationData()->command = MapCommand::SHOW_REVIEW_WINDOW;
-    Arrive();
-    EXPECT_TRUE(Shell().FindMenuButton("DoubleRewardBtn")->IsActive());
     Arrive();
     EXPECT_EQ(Runs(), 2);
     Tap("DoubleRewardBtn");
@@ -297,7 +294,11 @@ TEST_F(DoubleRewardDay, ItIsAnnouncedOnceAndEndsWithTheUtcDay) {
     EXPECT_TRUE(LocationStage::Events::ClickManager::SharedInstance->object->IsActive());
 
     SetLocalTime(9, 12);
+    DataManager::SharedInstance->UserNavigationData()->command = MapCommand::SHOW_REVIEW_WINDOW;
     Arrive();
+    EXPECT_FALSE(Shell().FindMenuButton("DoubleRewardBtn")->IsActive()) << "its runs are not granted yet";
+    Arrive();
+    EXPECT_TRUE(Shell().FindMenuButton("DoubleRewardBtn")->IsActive());
     EXPECT_EQ(Runs(), 5) << "though this run of the game has shown its popup";
 }
 
