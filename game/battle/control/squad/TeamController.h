@@ -56,6 +56,7 @@ public:
     RefList<SceneObject> attackableAllies;               // those that zombies go for
     int partyMemberCountMax = 0;                         // as planned; spaces the formations
     int partyMemberCountActual = 0;                      // all who ever joined
+    std::vector<Ref<Data::HeroData>> joinedHeroes;       // who they are, also the fallen
     Ref<SceneObject> teamThumbsTransform, mechanicThumbTransform;
     float spiritIncomeMultiplicator = 1;
 

@@ -161,6 +161,7 @@ Ref<SceneObject> TeamController::Join(Ref<SceneObject> hero, Ref<SceneObject> th
     }
     teamMemberObjectList.push_back({hero, thumb, ai});
     ++partyMemberCountActual;
+    joinedHeroes.push_back(ai->originalHeroData);
     return thumb;
 }
 

@@ -12,6 +12,7 @@
 #include "game/battle/units/survivors/NPCAI.h"
 #include "game/battle/units/survivors/NPCAIBehaviour.h"
 #include "game/data/DataManager.h"
+#include "game/data/Find.h"
 #include "game/data/SceneRecords.h"
 #include "game/data/ServiceLinks.h"
 #include "game/data/campaign/MissionData.h"
@@ -87,6 +88,13 @@ Heroes PredefinedTeam() {
 Heroes Fighters() {
     const Heroes predefined = PredefinedTeam();
     return predefined.empty() ? PlayersTeam() : predefined;
+}
+
+// Without those who were still to come.
+Heroes WhoWereThere(Heroes heroes) {
+    const Ref<TeamController> team = TeamController::SharedInstance;
+    std::erase_if(heroes, [&](Ref<HeroData> hero) { return team && !Contains(team->joinedHeroes, hero); });
+    return heroes;
 }
 
 // The mission's own amount is only for heroes on their first level.
@@ -195,7 +203,7 @@ void CreateRewardData_FAIL(const MapDataManager& battle) {
     Heroes shown;
     if (result.missionType == MissionType::STORY_EPISODE_MISSION) shown = Fighters();
     if (result.missionType == MissionType::SIDE_MISSION) shown = PredefinedTeam();
-    for (const Ref<HeroData>& hero : shown) result.heroXPRewardList.push_back({hero, 0});
+    for (const Ref<HeroData>& hero : WhoWereThere(shown)) result.heroXPRewardList.push_back({hero, 0});
 }
 
 void CreateRewardData_SUCCESS(const MapDataManager& battle) {

@@ -110,6 +110,18 @@ TEST_F(Outcome, ALostHeroLosesTheMissionAtTheNextSlowTest) {
     ExpectScreenFits(TheBattle().GetMissionEndUI());
 }
 
+TEST_F(Outcome, ADefeatListsWhoWasThereAlsoTheFallen) {
+    Start("", Squad(R"("predefinedTeam": [
+              {"heroData": "heroes/Ziro"}, {"heroData": "heroes/Harper", "addLater": true},
+              {"heroData": "heroes/Aiden", "addLater": true}, {"heroData": "heroes/Roger", "meetLater": true}])"));
+    Team().LateInitializeAHero("Harper");
+    Team().KillHero(Team().GetHeroByName("Harper"));
+    TheBattle().ForceFail();
+    std::vector<std::string> listed;
+    for (const HeroXPReward& row : Result().heroXPRewardList) listed.push_back(row.heroData->name);
+    EXPECT_THAT(listed, ElementsAre("Ziro", "Harper"));
+}
+
 TEST_F(Outcome, ALostFailObjectCountsOnEvery150thFrameAndThenBeatsASuccess) {
     Begin(R"(, {"name": "Truck"})", R"(, "failObjectList": ["#Truck"])");
     Destroy(Find("Truck"));
