@@ -16,7 +16,6 @@
 #include "game/data/units/HeroData.h"
 #include "game/data/units/SurvivorsData.h"
 #include "game/data/units/TeamData.h"
-#include "game/meta/economy/daily/DoubleRewardDaysManager.h"
 #include "game/meta/heroes/equipment/SynergyInfoCardBehaviour.h"
 #include "game/meta/map/ClickManager.h"
 #include "game/meta/map/LocationUIManager.h"
@@ -29,13 +28,13 @@ namespace GVLEngine::LocationStage::Windows {
 DERIVED_FIELDS(MissionWindowBehaviour, ClosingWindow, contentPic, unlockedContent, missionType, heroName,
                missionTypeText, heroNameText, missionNameText, descriptionText, xpRewardRef, moneyRewardRef,
                gasRewardRef, busShieldRewardRef, heroRewardRef, supportItemRewardRef, aluKeyRewardRef,
-               goldKeyBoxRewardRef, xpRewardVolumenTxt, moneyRewardVolumenTxt, rewardsHeading, heroThumbPicRef,
-               supportItemThumbPicRef, rookieItemRewardRef, survivorItemRewardRef, urbanItemRewardRef,
-               artistItemRewardRef, rangerItemRewardRef, gamblerItemRewardRef, bossItemRewardRef, militaryItemRewardRef,
-               firefighterItemRewardRef, pyromaniacItemRewardRef, shockwaveItemRewardRef, streetFighterItemRewardRef,
-               biochemistItemRewardRef, coolguyItemRewardRef, synergyInfoCardGO, difficultyDisplayGO, difficultyEasyRef,
-               difficultyNormalRef, difficultyHardRef, difficultyNightmareRef, difficultySelectGO, difficultySelect,
-               freeButtonRef, starRequirementGO, starRequirementTxt, closeBtn, playCutSceneBtn, playCutSceneBtnGO,
+               goldKeyBoxRewardRef, xpRewardVolumenTxt, moneyRewardVolumenTxt, heroThumbPicRef, supportItemThumbPicRef,
+               rookieItemRewardRef, survivorItemRewardRef, urbanItemRewardRef, artistItemRewardRef, rangerItemRewardRef,
+               gamblerItemRewardRef, bossItemRewardRef, militaryItemRewardRef, firefighterItemRewardRef,
+               pyromaniacItemRewardRef, shockwaveItemRewardRef, streetFighterItemRewardRef, biochemistItemRewardRef,
+               coolguyItemRewardRef, synergyInfoCardGO, difficultyDisplayGO, difficultyEasyRef, difficultyNormalRef,
+               difficultyHardRef, difficultyNightmareRef, difficultySelectGO, difficultySelect, freeButtonRef,
+               starRequirementGO, starRequirementTxt, closeBtn, playCutSceneBtn, playCutSceneBtnGO,
                airdropRunTutorialLabelGO, prequelTutorialLabelGO, noKeysWarningPrefab, noSquadWarningPrefab)
 OPERATIONS(MissionWindowBehaviour, SetDifficultyFilter, Go, PlayCutSceneOnly, ClickRookieRewardIcon,
            ClickSurvivorRewardIcon, ClickUrbanRewardIcon, ClickArtistRewardIcon, ClickRangerRewardIcon,
@@ -45,7 +44,6 @@ OPERATIONS(MissionWindowBehaviour, SetDifficultyFilter, Go, PlayCutSceneOnly, Cl
 
 namespace {
 
-using Business::Marketing::DoubleRewardDaysManager;
 using Data::MissionDifficulty;
 using Data::MissionType;
 using Events::LocationUIManager;
@@ -107,7 +105,6 @@ void MissionWindowBehaviour::DrawPrequel() {
 
 void MissionWindowBehaviour::DrawStoryEpisode() {
     missionTypeText->text = "Campaign";
-    if (rewardsHeading) rewardsHeading->text = "Rewards for three stars";
     heroNameText->text = missionData->GetAdventure()->adventureName;
     ShowAmount(xpRewardRef, xpRewardVolumenTxt, promisedStoryXp);
     ShowAmount(moneyRewardRef, moneyRewardVolumenTxt, promisedCash[static_cast<int>(missionData->difficulty)]);
@@ -123,8 +120,6 @@ void MissionWindowBehaviour::DrawStoryEpisode() {
 void MissionWindowBehaviour::DrawSupplyRun() {
     missionType->SetActive(false);
     heroName->SetActive(false);
-    if (rewardsHeading && DoubleRewardDaysManager::DoesNextRunPayDouble())
-        rewardsHeading->text = "Rewards, doubled today";
     difficultySelectGO->SetActive(true);
     difficultySelect->SetSilently(static_cast<int>(missionData->selectedDifficult));
     difficultySelect->onChange.Add(this, &MissionWindowBehaviour::OnDifficultyDropdownValueChanged);

@@ -22,7 +22,7 @@ public:
 
     Ref<SceneObject> xpRewardRef, moneyRewardRef, gasRewardRef, busShieldRewardRef, heroRewardRef, supportItemRewardRef,
         aluKeyRewardRef, goldKeyBoxRewardRef;
-    Ref<Text> xpRewardVolumenTxt, moneyRewardVolumenTxt, rewardsHeading;
+    Ref<Text> xpRewardVolumenTxt, moneyRewardVolumenTxt;
     Ref<Image> heroThumbPicRef, supportItemThumbPicRef;
     Ref<SceneObject> rookieItemRewardRef, survivorItemRewardRef, urbanItemRewardRef, artistItemRewardRef,
         rangerItemRewardRef, gamblerItemRewardRef, bossItemRewardRef, militaryItemRewardRef, firefighterItemRewardRef,
