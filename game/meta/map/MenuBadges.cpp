@@ -7,7 +7,6 @@
 #include "game/data/DataManager.h"
 #include "game/data/Find.h"
 #include "game/data/SaveManagerLink.h"
-#include "game/data/campaign/StarRewardData.h"
 #include "game/data/campaign/WorldData.h"
 #include "game/data/daily/TasksData.h"
 #include "game/data/economy/ScavengerData.h"
@@ -122,10 +121,8 @@ void MenuBadges::CheckScavenger() {
 void MenuBadges::CheckWeeklyEvent() {
     const auto weekly = Multiplayer::WeeklyChallengeManager::SharedInstance;
     if (!weekly) return;
-    const bool isUnlocked =
-        DataManager::SharedInstance->StarRewardData()->GetStarRewardForWeeklyEventsFeature()->saveables.isCollected;
-    const bool isOngoing = isUnlocked && weekly->IsEventOngoing();
-    const bool hasReward = isUnlocked && !isOngoing && weekly->OutdatedPlayerDataIsOkay();
+    const bool isOngoing = weekly->IsEventOngoing();
+    const bool hasReward = !isOngoing && weekly->OutdatedPlayerDataIsOkay();
     if (hasReward && !weekly->outdatedWeeklyEventPlayerDataWithPendingReward.front()) return;
     SetActive(weeklyEventLabelGO, isOngoing);
     SetActive(weeklyEventRewardLabelGO, hasReward);
