@@ -11,6 +11,9 @@ void TakeControl(ControlMode mode);  // also calls off what the player is aiming
 // Leaves room for a speech bubble. The answer can be waited for.
 engine::RoutineHandle ZoomInAbove(Ref<SceneObject> target, float seconds);
 
+// The HUD comes back and everybody is free again, unless somebody talks. False when the HUD stays as it is.
+bool LeaveCinematic();
+
 // Takes the battle out of the player's hands. Nobody freezes, but the zombies' blows stop hurting.
 Routine StartCinematicInTheFight();
 

@@ -14,7 +14,7 @@ DERIVED_FIELDS(EndCinematicTrigger, GameEventTrigger)
 Routine EndCinematicTrigger::Do() {
     co_await GUIManager::SharedInstance->EndCinematic();
     while (PausingWindow::IsOneOpen()) co_await NextFrame();  // else the units would stay frozen
-    if (GUIManager::SharedInstance->TryShowGUI()) co_await Seconds(0.25);
+    if (LeaveCinematic()) co_await Seconds(0.25);
     SetControlMode(ControlMode::MOVE_YOUR_SQUAD);
     Complete();
 }

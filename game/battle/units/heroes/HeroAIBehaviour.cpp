@@ -235,6 +235,7 @@ void HeroAIBehaviour::TakePose() {
 
 void HeroAIBehaviour::LeavePose() {
     isPosing = false;
+    if (bodyAnimator) bodyAnimator->ResetTrigger("CinematicIdle");  // of this very frame, which would win
     Animate("Idle");
 }
 

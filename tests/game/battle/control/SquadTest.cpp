@@ -304,6 +304,11 @@ TEST_F(SquadTest, AlliesPoseForACinematicAndThenGoOn) {
     EXPECT_EQ(routine->states, NPC_STATE::MOVE);
     Frames(2);
     EXPECT_TRUE(Member(2)->bodyAnimator->IsInState("Idle"));
+
+    Team().SwitchAlliesToCinematicState();  // called off at once
+    Team().AlliesLeaveTheCinematicState();
+    Frames(2);
+    EXPECT_TRUE(Member(2)->bodyAnimator->IsInState("Idle"));
 }
 
 // ---- supplies

@@ -226,6 +226,33 @@ TEST_F(StoryNodes, ThePauseWindowMayOpenJustAsACinematicEnds) {
     }
 }
 
+TEST_F(StoryNodes, NobodyStaysInThePoseOfACinematicThatHasEnded) {
+    const std::string lesson = R"({"name": "Lesson", "template": "lessons/)";
+    const std::string endsLesson = Node("Scene", "StartCinematicTrigger", R"("triggersToComplete": ["#Lesson"])");
+    const std::string opensFence = Node("Scene", "FenceOpenTrigger", R"("fences": ["#Fence"], "isCinematic": true)") +
+                                   R"({"name": "Fence", "template": "objects/Fence", "position": [0, 6]},)";
+    const std::pair<std::string, const char*> cases[] = {
+        {opensFence, "EndCinematicTrigger"},
+        {opensFence, "StartUIAndControlTrigger"},
+        {endsLesson + lesson + R"(SelectAll"},)", "EndCinematicTrigger"},
+        {endsLesson + lesson + R"(Special", "components": [
+             {"SpecialTutorialTrigger": {"enemyGroupBehaviour": "#Zombie"}}]},)", "EndCinematicTrigger"}};
+    for (const auto& [scene, end] : cases) {
+        SCOPED_TRACE(scene + end);
+        Begin(scene + Node("End", end, "", "Scene") +
+              R"({"name": "Zombie", "template": "zombies/Slowie", "position": [15, 15],
+                  "components": [{"EnemyGroupBehaviour": {"enemyList": ["#Zombie"]}}]},)");
+        Go();
+        TimeUntilGone("Scene");
+        EXPECT_EQ(Mode(), ControlMode::ON_CINEMATIC) << "in the player's, his pause would stop the next node";
+        TimeUntilGone("End");
+        EXPECT_FALSE(Find<PausableObject>("Zombie")->isPaused);
+        player.Send("Ziro", {-4, 0});
+        Play(3);
+        EXPECT_TRUE(IsNear(Player::Hero("Ziro"), {-4, 0}, 0.6f));
+    }
+}
+
 // A spawner's node without spawners talks as soon as it is active.
 class Interruptions : public StoryNodes {
 protected:
