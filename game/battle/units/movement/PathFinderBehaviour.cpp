@@ -93,6 +93,7 @@ void PathFinderBehaviour::Take(const Path& newPath) {
         return;
     }
     path = newPath;
+    reachedEndOfPath = false;  // it may stand paused, and would count as having arrived
     currentWaypoint = 0;
     lastWaypoint = static_cast<int>(newPath.points.size());
 }
