@@ -79,8 +79,6 @@ Ref<SceneObject> InteractiveTurretBehaviour::FindClosestEnemy(float min, float m
     return NearestZombie(object->Position(), min, max);
 }
 
-bool InteractiveTurretBehaviour::IsHeld() const { return userHeroAI && userHeroAI->isPosing; }
-
 void InteractiveTurretBehaviour::CoolOffUnmanned() {
     if (IsOverheated() && HasCooled()) {
         cooling.Stop();
@@ -104,7 +102,7 @@ void InteractiveTurretBehaviour::LookForTarget() {
     SetActive(smoke, false);
     cooling.Stop();  // of a gun that was manned while still warm
     Animate(animator, "StopShot");
-    targetEnemy = IsHeld() ? nullptr : FindClosestEnemy(0, range / pixelsPerUnit);
+    targetEnemy = FindClosestEnemy(0, range / pixelsPerUnit);
     if (targetEnemy) {
         states = TURRET_STATE::IN_ACTION;
         return;
@@ -115,7 +113,7 @@ void InteractiveTurretBehaviour::LookForTarget() {
 
 void InteractiveTurretBehaviour::Shoot() {
     SetActive(heatBar, true);
-    if (!targetEnemy || IsHeld()) {
+    if (!targetEnemy) {
         EndBurst(object->Position());
         Animate(animator, "StopShot");
         states = TURRET_STATE::READY_TO_FIRE;

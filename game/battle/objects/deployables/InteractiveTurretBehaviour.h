@@ -32,7 +32,6 @@ public:
     DESCRIBED
 
 private:
-    bool IsHeld() const;  // the hero poses for a cinematic
     void CoolOffUnmanned();
     void LookForTarget();
     void Shoot();
