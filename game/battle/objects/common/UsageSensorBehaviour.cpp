@@ -2,7 +2,6 @@
 
 #include "engine/data/Fields.h"
 #include "engine/physics/Collider.h"
-#include "game/battle/objects/common/WorkedObject.h"
 #include "game/battle/objects/workplaces/DestructibleBehaviour.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/data/units/HeroData.h"
@@ -60,7 +59,6 @@ void UsageSensorBehaviour::OnAreaEnter(Collider& other) {
     if (other.object->Tag() != "Hero") return;
     heroesStepin.AddOnce(other.object);
     const Ref<HeroAIBehaviour> hero = other.Get<HeroAIBehaviour>();
-    if (const Ref<WorkedObject> work = GetInParents<WorkedObject>(); hero && work) hero->workplace = work->object;
     if (!hero || heroesStepin.Count() != 1 || usageType == USAGE_TYPE::PRESENCE) return;
     if (onlySpecificTypeOfHeroes && !IsOfType(*hero, allowableHeroType)) return;
     HandleHeroEntry(hero);
@@ -80,9 +78,7 @@ void UsageSensorBehaviour::HandleHeroEntry(Ref<HeroAIBehaviour> ai) {
 }
 
 void UsageSensorBehaviour::HandleHeroExit(Ref<HeroAIBehaviour> ai) {
-    if (!ai) return;
-    ai->workplace = nullptr;
-    SetFlag(*ai, false);
+    if (ai) SetFlag(*ai, false);
 }
 
 void UsageSensorBehaviour::Kill() {

@@ -214,6 +214,7 @@ void HeroAIBehaviour::SetBodyDirection(float direction) {
     if (!bodyGFX || std::abs(direction) < 0.01f) return;
     bodyGFX->SetLocalScale({direction > 0 ? -1.2f : 1.2f, 1.2f, 1});
 }
+void HeroAIBehaviour::ResetBodyDirection() { SetBodyDirection(-1); }
 
 void HeroAIBehaviour::TryShowTacticalDragTutorials() { SetActive(tacticalDragTutorialGO, true); }
 void HeroAIBehaviour::TryShowTacticalDragAimTutorials() { SetActive(tacticalDragAimTutorialGO, true); }

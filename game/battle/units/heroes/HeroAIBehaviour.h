@@ -76,7 +76,6 @@ public:
     bool hasManualTarget = false;  // follows an order and picks no fights
     bool isInWorkingArea = false, isInCollectingArea = false, isInDestroyingArea = false, isInWorkingForAllArea = false,
          isInCollectingForAllArea = false, isInDestroyingForAllArea = false;
-    Ref<SceneObject> workplace;            // whose area it is in
     Ref<InteractiveTurretBehaviour> seat;  // the gun it mans
     Ref<SceneObject> targetedDestructibleObjectGO;
     bool seeEnemyWhileRunning = false;
@@ -128,7 +127,8 @@ public:
     Vector2 GetSelectionPivotPoint() const;
     void SitInTurret(Ref<InteractiveTurretBehaviour> turret);
     void SitOutTurret();
-    void SetBodyDirection(float direction);  // along x; kept until the hero walks, aims or talks
+    void SetBodyDirection(float direction);
+    void ResetBodyDirection();
     void SetMechanicSupportMultiplierMod(float value) { mechanicSupportAddon += value; }
     void ResetMechanicSupportMultiplierMod(float value) { mechanicSupportAddon -= value; }
     void TryShowTacticalDragTutorials();

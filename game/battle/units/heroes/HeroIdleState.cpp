@@ -16,7 +16,7 @@ DERIVED_FIELDS(HeroIdleState, HeroRadarState)
 void HeroIdleState::OnEnter() {
     enemyInRange = enemyInChaseRange = nullptr;
     Stand();
-    Face(ai->workplace);
+    ai->ResetBodyDirection();
     Face(FindEnemyInRange());  // between two shots
     if (!MapDataManager::IsSupplyRun() || !ai->seeEnemyWhileRunning) return;
     Halt(ai->GetAIPath());

@@ -133,13 +133,6 @@ INSTANTIATE_TEST_SUITE_P(Objects, Jobs, testing::ValuesIn(jobs), [](const auto& 
 
 // ---- the work area and the rules
 
-TEST_F(Work, WhoeverStandsInTheAreaLooksAtTheWork) {
-    Begin(Thing("Repairable", "RepairableItemBehaviour", R"("timeNeedToHack": 100)"), {"Ziro", "Roger"});
-    for (const int i : {0, 1}) Hero(i)->MoveToPosition({0.9f, -0.4f - 0.4f * static_cast<float>(i)});  // past it
-    Play(6);
-    for (const int i : {0, 1}) EXPECT_GT(Hero(i)->bodyGFX->LocalScale().x, 0) << i;
-}
-
 TEST_F(Work, OnlyTheFirstHeroWorksAndTheNextTakesOverWhenItLeavesOrDies) {
     Begin(Thing("Repairable", "RepairableItemBehaviour", R"("timeNeedToHack": 100)"), {"Ziro", "Roger", "Marty"});
     const Ai ziro = Hero(0), roger = Hero(1), marty = Hero(2);

@@ -96,7 +96,6 @@ TEST_F(HeroTest, AnOrderedHeroWalksThereAndReturnsToIdle) {
     Play(1);
     EXPECT_LT(DistanceTo(hero, {3, 0}), 0.1f);
     EXPECT_EQ(StateOf(hero), "Idle");
-    EXPECT_LT(hero->bodyGFX->LocalScale().x, 0);  // and does not turn its back on where it was sent
     EXPECT_FALSE(hero->isRunning || hero->hasManualTarget);
 
     struct Way {
