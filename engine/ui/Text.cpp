@@ -42,8 +42,10 @@ std::string Text::InLines(std::string whole) {
     for (std::size_t line = 0; line + 1 < lines.size(); ++line) {
         const int letters = static_cast<int>(lines[line].letters.size());
         end += FirstLetters(std::string_view(whole).substr(end), letters).size();
-        if (whole[end] == ' ') whole[end] = '\n';
-        if (whole[end] == '\n') ++end;
+        const std::size_t next = whole.find_first_not_of(' ', end);  // lines are laid out without their last blanks
+        const bool isBroken = whole[next] == '\n';
+        if (!isBroken && next > end) whole[next - 1] = '\n';
+        end = isBroken ? next + 1 : next;
     }
     return whole;
 }

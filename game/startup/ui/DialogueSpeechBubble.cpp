@@ -43,6 +43,7 @@ Routine DialogueSpeechBubble::Typing() {
         text->text = engine::FirstLetters(lines, count);
         co_await NextFrame();
     }
+    text->text = sentence;
     finishedTypeing = true;
 }
 

@@ -129,6 +129,16 @@ TEST_F(Widgets, ASpeechBubbleTypesWholeLettersAndCanBeHurried) {
     EXPECT_EQ(bubble->text->text, "Run!");
 }
 
+TEST_F(Widgets, ASpeechBubbleBreaksItsLinesOnlyWhileItTypes) {
+    const auto bubble = Authored("ui/SpeechBubble")->Get<DialogueSpeechBubble>();
+    const std::string sentence = "Mind the gap, \nand mind all of those who stand in it.";
+    EXPECT_EQ(bubble->text->InLines(sentence), "Mind the gap, \nand mind all of those\nwho stand in it.");
+    bubble->SetSpeechBubble(sentence, nullptr);
+    Frames(static_cast<int>(sentence.size()));
+    EXPECT_TRUE(bubble->finishedTypeing);
+    EXPECT_EQ(bubble->text->text, sentence);
+}
+
 TEST_F(Widgets, ASpeechBubbleIsInViewAboveWhoeverIs) {
     const auto bubble = Authored("ui/SpeechBubble")->Get<DialogueSpeechBubble>();
     const Rect view = Add<Camera>()->View();
