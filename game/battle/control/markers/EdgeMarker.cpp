@@ -47,15 +47,6 @@ Vector2 EdgeMarker::FreePlace(Vector2 start, Vector2 direction, Vector2 target, 
         return room.Inside(GetEdgePoint(start, way, target), radius) - way * (2 * radius * it.row);
     };
     const auto isFree = [&](Aside it) { return room.IsFree(placeOf(it), radius); };
-    if (avoidsZombies && aside.row == 0 && std::abs(aside.turn) <= searches[0].mostTurn && isFree(aside)) {
-        // Neither far nor back, or it would hop about among them; and with room for those behind.
-        constexpr float elbowroom = 1;
-        if (room.IsFreeOfZombies(placeOf(aside), radius)) return placeOf(aside);
-        for (float turn = 0; turn <= searches[0].mostTurn; turn = turn > 0 ? -turn : turnStep - turn)
-            if (room.IsFreeOfZombies(placeOf({0, turn}), radius + elbowroom) && isFree({0, turn}))
-                return placeOf(aside = {0, turn});
-        return placeOf(aside);
-    }
     if (isFree({})) return placeOf(aside = {});
     for (const auto& [row, mostTurn] : searches) {
         if (aside.row == row && std::abs(aside.turn) <= mostTurn && isFree(aside)) return placeOf(aside);

@@ -8,7 +8,6 @@ struct EdgeMarker {
     Ref<SceneObject> object;
     std::vector<Ref<SceneObject>> arrows;  // they point up; without any it turns as a whole, and points right
     float posMod = 0;                      // world units by which it keeps inside the frame on the layer "UI"
-    bool avoidsZombies = false;            // and stays aside then
     struct Aside {
         float row = 0, turn = 0;  // rows further in, and degrees round from the line
     } aside;  // kept while it is free and the line itself is not, so that the marker does not hop about

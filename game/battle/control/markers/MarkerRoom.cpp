@@ -7,7 +7,6 @@
 #include "engine/ui/controls/Control.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/objects/common/ClickableUnit.h"
-#include "game/battle/scripting/waves/EnemyController.h"
 
 namespace GVLEngine {
 
@@ -56,20 +55,6 @@ std::vector<Rect> PiecesOfHud(Rect view) {
     return pieces;
 }
 
-// Those in view, with their bars.
-std::vector<Rect> VisibleZombies(Rect view) {
-    std::vector<Rect> bodies;
-    const auto zombies = PlayState::Management::EnemyController::SharedInstance;
-    if (!zombies) return bodies;
-    for (const auto& [zombie, ai, isShown] : zombies->enemyList) {
-        if (!zombie || !zombie->IsActive() || isShown == false) continue;
-        const Vector2 place = zombie->Position();
-        const Rect body{place.x - 0.5f, place.y, 1, 1.9f};
-        if (Overlap(body, view)) bodies.push_back(body);
-    }
-    return bodies;
-}
-
 }  // namespace
 
 MarkerRoom::MarkerRoom(Rect field) {
@@ -109,11 +94,6 @@ bool MarkerRoom::IsFree(Vector2 place, float radius) {
     return std::ranges::none_of(
                markers, [&](const Circle& other) { return Distance(place, other.centre) < radius + other.radius; }) &&
            ToHud(place) >= radius && !isOnAUnit(place) && !isOnAUnit(place - Vector2{0, headroom});
-}
-
-bool MarkerRoom::IsFreeOfZombies(Vector2 place, float radius) {
-    if (!zombies) zombies = VisibleZombies(view);
-    return std::ranges::all_of(*zombies, [&](Rect body) { return WayTo(body, place) >= radius; });
 }
 
 }  // namespace GVLEngine

@@ -16,7 +16,6 @@ public:
     float ToHud(Vector2 place);                         // the way to its nearest piece; below 0 within one
     // Whether a marker there would cover neither another, nor the HUD, nor what the player can touch.
     bool IsFree(Vector2 place, float radius);
-    bool IsFreeOfZombies(Vector2 place, float radius);  // of those that the player sees
     void Take(Vector2 place, float radius) { markers.push_back({place, radius}); }
 
 private:
@@ -24,9 +23,8 @@ private:
         Vector2 centre;
         float radius;
     };
-    engine::Rect view, field;                          // in the world, as all that follows
-    std::optional<std::vector<engine::Rect>> hud;      // each of its pieces, once somebody asks
-    std::optional<std::vector<engine::Rect>> zombies;  // likewise
+    engine::Rect view, field;                      // in the world, as all that follows
+    std::optional<std::vector<engine::Rect>> hud;  // each of its pieces, once somebody asks
     std::vector<Circle> markers;
 };
 

@@ -131,7 +131,7 @@ void WindowGuidePost::AddNewWaveCountdownMarker(Ref<WaveTrigger> waves, std::vec
     guide->Init(timeRemaining);
     guide->TrySetFace(enemyFace);
     waveCountdownMarkerList.push_back(
-        {{guide->object, {guide->arrow}, arrowRoom, true}, waves, waves->currentWaveID, std::move(spawners)});
+        {{guide->object, {guide->arrow}, arrowRoom}, waves, waves->currentWaveID, std::move(spawners)});
     MarkerRoom room(Field());
     PlaceWaveMarker(waveCountdownMarkerList.back(), room);
 }

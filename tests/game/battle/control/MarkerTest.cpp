@@ -149,13 +149,6 @@ TEST_F(Marker, AWavesMarkerCountsDownWhileTheHudIsHiddenTooAndStaysPutOnceItsWav
     EXPECT_EQ(Vector2(first->Position()), place + Vector2(10, 0));
     ExpectAt(second, {edge, 360});
     EXPECT_NEAR(std::remainder(second->Get<WaveGuideBehaviour>()->arrow->Rotation() + 90, 360), 0, 0.1) << "looks back";
-    const auto zombie = AddZombie(second->Position());
-    Frames();
-    const Vector2 aside = second->Position();
-    EXPECT_GT(Distance(aside, Vector2(zombie->object->Position())), 1);
-    Destroy(zombie->object);
-    Frames();
-    EXPECT_EQ(Vector2(second->Position()), aside) << "hops about";
     Camera::Main()->object->SetPosition({11.5f, 0});  // the door lies where the marker would
     Frames();
     EXPECT_GT(Distance(Vector2(second->Position()), {3, 0}), 1);
