@@ -210,7 +210,11 @@ void ClickManager::ClearTutorialEvent() {
     if (const auto hero = controlMode == DO_SPECIAL ? TeamController::SharedInstance->GetFirstSelectedHero() : nullptr)
         hero->Get<Entity::Hero::HeroAIBehaviour>()->GetHeroWeaponHandler()->SwitchToBase(MOVE_YOUR_SQUAD, true);
     DeleteTargetingToolIfExist();
-    controlMode = MOVE_YOUR_SQUAD;
+    GiveControlBack();
+}
+
+void ClickManager::GiveControlBack() {
+    if (!IsScripted()) controlMode = MOVE_YOUR_SQUAD;
 }
 
 // ---- the touch

@@ -116,6 +116,7 @@ public:
     void SwitchToSpecialTutorialMode(Ref<SpecialTutorialTrigger> trigger);
     void SwitchToSupplyUsageTutorialMode(Ref<SupplyUsageTutorialTrigger> trigger);
     void ClearTutorialEvent();
+    void GiveControlBack();  // unless a conversation or a cinematic has it by now
 
     // ---- for handlers
     bool DoubleClick();  // asked once at each press

@@ -15,7 +15,6 @@ Routine StartCinematicTrigger::PlayCutScene() {
     if (GUIManager::SharedInstance->TryHideGUI()) co_await Seconds(0.5);
     co_await GUIManager::SharedInstance->StartCinematic(false, true);
     CompleteAll(triggersToComplete);
-    SetControlMode(ControlMode::ON_CINEMATIC);  // a lesson that ends gives the player control
     if (objectToZoomIn) co_await ZoomInAbove(objectToZoomIn, 1);
     Complete();
 }

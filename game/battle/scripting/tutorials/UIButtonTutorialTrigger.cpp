@@ -49,7 +49,8 @@ static void ShowHint(bool shown) {
 }
 
 static void ShutOtherControls(bool shut) {
-    ClickManager::SharedInstance->controlMode = shut ? ControlMode::ON_PAUSE_GAME : ControlMode::MOVE_YOUR_SQUAD;
+    if (shut) ClickManager::SharedInstance->controlMode = ControlMode::ON_PAUSE_GAME;
+    else ClickManager::SharedInstance->GiveControlBack();
     for (const auto thumb : TeamController::SharedInstance->GetAllHeroUIControls())
         shut ? thumb->SetInactive() : thumb->SetActive();
     for (const SpecialSlot slot : {firstSpecial, secondSpecial})

@@ -12,6 +12,7 @@
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/SpecialSkillsUI.h"
 #include "game/battle/control/hud/SpecialSkillsUIControl.h"
+#include "game/battle/control/hud/TeamSelectButtonControl.h"
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/control/input/IE_OnPowerUpUsage.h"
 #include "game/battle/control/squad/TeamController.h"
@@ -251,6 +252,18 @@ TEST_F(StoryNodes, NobodyStaysInThePoseOfACinematicThatHasEnded) {
         Play(3);
         EXPECT_TRUE(IsNear(Player::Hero("Ziro"), {-4, 0}, 0.6f));
     }
+}
+
+TEST_F(StoryNodes, ALessonThatEndsAsACinematicBeginsLeavesItToTheScript) {
+    Begin(R"({"name": "Lesson", "template": "lessons/SelectAll"},)" + Node("Scene", "StartCinematicTrigger"));
+    Play(2);
+    player.TapButton(TeamSelectButtonControl::SharedInstance->object);
+    Play(0.5f);  // the coach is about to leave
+    player.TapButton(Hud().pauseSpeedToggle->object);
+    Go();
+    TimeUntilGone("Scene");  // with the player in control, his pause would stop it
+    EXPECT_FALSE(Find("Lesson"));
+    EXPECT_EQ(Mode(), ControlMode::ON_CINEMATIC);
 }
 
 // A spawner's node without spawners talks as soon as it is active.
