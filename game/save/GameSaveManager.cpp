@@ -284,9 +284,16 @@ Task<bool> GameSaveManager::Write(std::function<DocumentWrites()> writes) {
     co_return false;
 }
 
+// What is owed was written while its records were whole. So it is stored whatever has become of them since: a load may
+// have failed, or somebody else signed in.
 Task<> GameSaveManager::FinishSaves() {
     while (gate.HasOpenSaves() && !gate.AwaitsLoad()) co_await NextFrame();
-    if (gate.Owes() && !gate.AwaitsLoad()) co_await Save([] { return DocumentWrites(); });
+    while (gate.Owes() && gate.IsTaken()) co_await NextFrame();
+    if (!gate.Owes()) co_return;
+    const SaveGate::Ticket ticket(gate);
+    const SaveGate::Turn turn(gate);
+    const SavingSign sign(*this);
+    co_await gate.Store({});
 }
 
 services::CollectionPath GameSaveManager::SaveGameCollection(const std::string& names) const {

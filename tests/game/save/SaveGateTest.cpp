@@ -136,9 +136,24 @@ TEST_F(SaveGateTest, AnotherPlayersLoadForgetsNothingThatIsOwed) {
 }
 
 TEST_F(SaveGateTest, ClosingTriesWhatIsOwed) {
-    OweMoney(40);
-    Await(save->FinishSaves());
-    EXPECT_EQ(Stored(anasPlayer)["moneyNum"], 40);
+    const std::pair<const char*, std::function<void()>> closings[] = {
+        {"in play", [] {}},
+        {"after a load that failed",
+         [&] {
+             store->SetReachable(false);
+             save->ResetSaveGame();
+             EXPECT_THROW(Await(save->PrepareLoading()), services::DocumentError);
+             store->SetReachable(true);
+         }},
+        {"when another player has signed in", [&] { SignIn("ben"); }},
+    };
+    for (int owed = 40; const auto& [when, happens] : closings) {
+        OweMoney(++owed);
+        happens();
+        Await(save->FinishSaves());
+        EXPECT_EQ(Stored(anasPlayer)["moneyNum"], owed) << when;
+        SignInAndLoad("ana");
+    }
 }
 
 // ---- the expedition
