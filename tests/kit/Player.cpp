@@ -1,7 +1,5 @@
 #include "tests/kit/Player.h"
 
-#include <filesystem>
-
 #include "engine/core/Runtime.h"
 #include "engine/core/Time.h"
 #include "engine/input/Pointer.h"
@@ -39,6 +37,7 @@
 
 #include <fmt/ranges.h>
 #include <gtest/gtest.h>
+#include <filesystem>
 
 using namespace engine;
 using namespace GVLEngine;
