@@ -57,6 +57,11 @@ Ref<TacticalDisplayUI> IE_MoveYourSqadDragTactics::Display() {
 
 // ---- the press
 
+// Whatever is beneath these has no part in the touch, or `DoClickOrder` would turn it into one of a hero there.
+static bool LiesOverHeroes(TapStatus status) {
+    return status == TAP_TACTICAL_FLAG || status == TAP_TACTICAL_DRAGGABLE_AIM_ICON || status == TAP_TACTICAL_CLEAR;
+}
+
 void IE_MoveYourSqadDragTactics::OnMouseJustPressed() {
     static constexpr TagRule rules[] = {
         {TagRule::Hit, "ClickableEventObject", TAP_CLICKABLE_EVENT_OBJECT},
@@ -74,7 +79,9 @@ void IE_MoveYourSqadDragTactics::OnMouseJustPressed() {
     };
     if (!engine::Pointer::WentDown()) return;
     if (Hub().tapStatus == TAP_UI_ELEMENT) Log::Message("TAP_UI_ELEMENT recognized in clickmanager");
-    if (BeginTouch()) Scan(rules);
+    if (!BeginTouch()) return;
+    Scan(rules);
+    if (LiesOverHeroes(Hub().tapStatus)) Hub().clickedGameObjects.Clear();
 }
 
 void IE_MoveYourSqadDragTactics::DoClickOrder() {

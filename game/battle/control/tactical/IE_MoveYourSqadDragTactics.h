@@ -14,7 +14,7 @@ public:
     void OnMouseJustPressed() override;
     void OnMousePressed() override;
     void OnMouseJustReleased() override;
-    void DoClickOrder();  // the popup's buttons win over a hero, and a hero over all else
+    void DoClickOrder();  // the popup's buttons win over a hero, and a hero over all that stands on the ground
     DESCRIBED
 
 private:

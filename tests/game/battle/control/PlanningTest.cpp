@@ -249,10 +249,30 @@ TEST_F(PlanningTest, ATapOnMoveAsksForADragAndOneOnTheGroundPutsThePopupAway) {
 
 TEST_F(PlanningTest, AButtonWinsOverTheHeroBeneathIt) {
     Begin();
-    const Ref<SceneObject> wait = Option("Ziro", 0, "Wait");
-    Player::Hero("Roger")->SetPosition(wait->Position() - Vector3(0, 0.7f));
-    player.Tap(Vector2(wait->Position()));
-    EXPECT_EQ(Step("Ziro", 0)->tacticalOptionType, WAIT);
+    for (const auto& [name, action] : {std::pair("Wait", WAIT), std::pair("Clear", NONE)}) {
+        const Ref<SceneObject> button = Option("Ziro", 0, name);
+        Player::Hero("Roger")->SetPosition(button->Position() - Vector3(0, 0.7f));
+        player.Tap(Vector2(button->Position()));
+        EXPECT_EQ(Step("Ziro", 0)->tacticalOptionType, action) << name;
+        EXPECT_TRUE(Hero("Ziro")->IsSelected()) << name;
+    }
+}
+
+TEST_F(PlanningTest, WhatLiesOnTopIsTakenFirst) {
+    Begin();
+    const Vector2 roger = Player::Hero("Roger")->Position(), touch = roger + Vector2{0.15f, 0.5f};
+    Drag("Ziro", 0, "Move", roger);
+    Drag("Harper", 0, "Move", roger);
+    Drag("Ziro", 0, "Special2", touch);
+
+    player.Drag(touch, {2, 3});
+    EXPECT_TRUE(IsNear(Step("Ziro", 0)->shotPosition, {2, 3}, 0.05f)) << "the aim";
+    player.Drag(touch, {4, 3});
+    EXPECT_TRUE(IsNear(Step("Harper", 1)->position, {4, 3}, 0.05f)) << "the newer flag";
+    player.Drag(touch, {5, -2});
+    EXPECT_TRUE(IsNear(Step("Ziro", 1)->position, {5, -2}, 0.05f)) << "the older flag";
+    player.Tap(touch);
+    EXPECT_TRUE(Hero("Roger")->IsSelected());
 }
 
 class EveryHeroTest : public PlanningTest, public testing::WithParamInterface<std::vector<std::string>> {};
