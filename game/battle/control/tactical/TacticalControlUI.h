@@ -14,8 +14,14 @@ public:
     Ref<SceneObject> special1BtnGO, special2BtnGO, moveBtnGO, waitBtnGO;
     Ref<engine::SpriteRenderer> attackSpecial1BtnSprite, attackSpecial2BtnSprite;
 
+    void OnFrame() override;
     void Init(Ref<Hero::HeroAIBehaviour> hero);
     DESCRIBED
+
+private:
+    void FindRoom();
+
+    engine::Rect view;  // for which it has done so
 };
 
 }  // namespace GVLEngine::Entity::Tacticals

@@ -1,4 +1,5 @@
 #include "engine/content/Content.h"
+#include "engine/input/Pointer.h"
 #include "engine/render/Camera.h"
 #include "engine/render/LineRenderer.h"
 #include "engine/ui/Text.h"
@@ -273,6 +274,30 @@ TEST_F(PlanningTest, WhatLiesOnTopIsTakenFirst) {
     EXPECT_TRUE(IsNear(Step("Ziro", 1)->position, {5, -2}, 0.05f)) << "the older flag";
     player.Tap(touch);
     EXPECT_TRUE(Hero("Roger")->IsSelected());
+}
+
+TEST_F(PlanningTest, ThePopupIsWholeWhereverItsStepLies) {
+    Begin();
+    const Ref<HeroAIBehaviour> hero = Hero("Ziro");
+    for (const Vector2 screen : {Vector2{1280, 720}, {1024, 768}, {1920, 864}}) {
+        Screen::SetSize(screen);
+        for (int spot = 0; spot < 25; ++spot) {
+            const Vector2 share{static_cast<float>(spot % 5) / 4, static_cast<float>(spot / 5) / 4};
+            SCOPED_TRACE(fmt::format("{} x {}, at {}, {}", screen.x, screen.y, share.x, share.y));
+            hero->object->SetPosition(Camera::Main()->ScreenToWorld({screen.x * share.x, screen.y * share.y}));
+            Planner().ShowTacticalControlUI(hero->tacticalDisplayUI->controlUITr, hero);
+            Planner().ShowSpecial1DragInstruction();
+            Play(0.2f);
+            for (const Ref<Drawable> part : Planner().tacticalControlUIGO->GetAllInChildren<Drawable>(true)) {
+                const Rect area = part->Bounds();
+                for (const Vector2 corner : {Vector2{area.x, area.y}, {area.x + area.width, area.y + area.height}}) {
+                    const Vector2 point = Camera::Main()->WorldToScreen(corner);
+                    EXPECT_TRUE((Rect{0, 0, screen.x, screen.y}.Contains(point))) << part->object->Name();
+                    EXPECT_TRUE(Pointer::InterfaceHits(point).IsEmpty()) << part->object->Name();
+                }
+            }
+        }
+    }
 }
 
 class EveryHeroTest : public PlanningTest, public testing::WithParamInterface<std::vector<std::string>> {};
