@@ -67,7 +67,8 @@ void ClickManager::OnFrame() {
     actualMousePosition = mainCamera->ScreenToWorld(Pointer::ScreenPosition());
     if (Hud().pauseButtonDown) return;
     if (controlMode == ON_CINEMATIC && Pointer::WentUp()) ClearPointerState();
-    if (controlMode == MOVE_YOUR_SQUAD && !MapDataManager::IsSupplyRun()) DeleteTargetingToolIfExist();
+    const bool isAimOver = controlMode == MOVE_YOUR_SQUAD || controlMode == ON_SPECIAL_TUTORIAL;
+    if (isAimOver && !MapDataManager::IsSupplyRun()) DeleteTargetingToolIfExist();
 
     const Ref<InputEventHandler> handler = Handler();
     if (!handler) return;

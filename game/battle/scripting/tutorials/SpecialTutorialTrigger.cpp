@@ -68,7 +68,7 @@ void SpecialTutorialTrigger::StopShowClickAndDragAimControl() {
     isTutorialStopped = true;
     StopAllRoutines();
     SetActive(handCursorGO, false);
-    ClickManager::SharedInstance->DeleteTargetingToolIfExist();
+    ClickManager::SharedInstance->ForceDeleteTargetingToolIfExist();  // a plan needs a tool of its own
 }
 
 void SpecialTutorialTrigger::PauseTutorial() {

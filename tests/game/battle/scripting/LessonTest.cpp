@@ -444,11 +444,13 @@ struct AimCase {
     Data::SKILL_AIM_CONTROL style;
     bool heals;
     Vector2 handGoesTo;  // 0.6 of the way to the lesson at (-0.3, 0), or as far away from it
+    // Where a drag from the hero ends in the tactical pause, in which a pull counts once.
+    std::optional<Vector2> plan = {};
 };
 class AimLessons : public Lessons, public testing::WithParamInterface<AimCase> {};
 
 TEST_P(AimLessons, APlayerWhoCopiesTheHandReachesTheGoal) {
-    const auto [name, style, heals, handGoesTo] = GetParam();
+    const auto [name, style, heals, handGoesTo, plan] = GetParam();
     squad = R"("predefinedTeam": [{"heroData": "heroes/VuRadidi", "heroTr": "#A"}, {"heroTr": "#Bed", "heroData": )";
     squad += heals ? R"("heroes/Roger", "meetLater": true, "startStamina": 10}])" : R"("heroes/Ziro"}])";
     const std::string goal = heals ? R"("survivorGroupBehaviour": "#Bed",)"
@@ -461,11 +463,15 @@ TEST_P(AimLessons, APlayerWhoCopiesTheHandReachesTheGoal) {
     Arrive();
     Teach();
     for (int round = 0; round < 6 && Find("Lesson"); ++round) {
+        if (plan) player.TapButton("TacticalPause");
         player.TapButton(heals ? Specials().special1GO : Specials().special2GO);
         Play(3.2f);
         ASSERT_LT(Distance(Vector2(Find("Lesson/Hand")->Position()), handGoesTo), 0.1f);
         ASSERT_GT(TargetingToolBehaviour::SharedInstance->GetAimingDirection().x, 0.99f);
-        player.Drag({-2, 0}, handGoesTo);
+        player.Drag({-2, 0}, plan.value_or(handGoesTo));
+        if (plan) player.TapButton("TacticalPause");
+        Frames();
+        EXPECT_FALSE(TargetingToolBehaviour::SharedInstance);
         Play(3);
     }
     ExpectEnd();
@@ -474,7 +480,9 @@ TEST_P(AimLessons, APlayerWhoCopiesTheHandReachesTheGoal) {
 INSTANTIATE_TEST_SUITE_P(, AimLessons,
                          testing::Values(AimCase{"DragToAim", DRAG_TO_AIM, true, {-0.98f, 0}},
                                          AimCase{"Slingshot", SLINGSHOT, true, {-3.02f, 0}},
-                                         AimCase{"Joystick", JOYSTICK, false, {-0.98f, 0}}),
+                                         AimCase{"Joystick", JOYSTICK, false, {-0.98f, 0}},
+                                         AimCase{"Planned", DRAG_TO_AIM, true, {-0.98f, 0}, {{1, 0}}},
+                                         AimCase{"PlannedBySlingshot", SLINGSHOT, false, {-3.02f, 0}, {{-5, 0}}}),
                          [](const auto& info) { return info.param.name; });
 
 TEST_F(Lessons, TheSpecialLessonEndsAlsoWhenItsGroupGoesWithTheObjective) {
