@@ -37,6 +37,7 @@ GameData::GameData() {
     object->SetActive(false);
     data = object->Add<GVLEngine::Utils::DataManager>();
     GiveNewRecords(*data);
+    data->PlayerData()->saveables.skillAimControl = GVLEngine::Data::SKILL_AIM_CONTROL::DRAG_TO_AIM;  // a new game's
     object->SetActive(true);
 }
 

@@ -11,7 +11,6 @@
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/battle/units/weapons/TargetingToolBehaviour.h"
-#include "game/data/DataManager.h"
 #include "game/data/player/PlayerData.h"
 #include "game/startup/ui/Tween.h"
 
@@ -25,11 +24,7 @@ using Management::Team::TeamController;
 DERIVED_FIELDS(SpecialTutorialTrigger, SpecialLesson, handCursorGO, handStartDragToAimTransform,
                handStartSlingshotTransform, focusObjectDragToAimRef, focusObjectSlingshotRef, checkOnlyOnceTap)
 
-static bool AimsBy(Data::SKILL_AIM_CONTROL style) {
-    return DataManager::SharedInstance->PlayerData()->saveables.skillAimControl == style;
-}
-
-static bool AimsLikeSlingshot() { return AimsBy(Data::SKILL_AIM_CONTROL::SLINGSHOT); }
+static bool AimsLikeSlingshot() { return TargetingToolBehaviour::AimsBy(Data::SKILL_AIM_CONTROL::SLINGSHOT); }
 
 void SpecialTutorialTrigger::CheckCompletion() {
     if ((checkOnlyOnceTap && isTapped) || IsGoalReached()) return Complete();
@@ -77,8 +72,7 @@ void SpecialTutorialTrigger::PauseTutorial() {
 }
 
 Vector2 SpecialTutorialTrigger::AimFor(Vector2 finger) const {
-    const bool usesJoystick = SpecialSkillsUIControl::SharedInstance->joystickGO->IsActiveSelf();
-    if (!AimsLikeSlingshot() || usesJoystick || !tutorializedHeroAI) return finger;
+    if (!AimsLikeSlingshot() || !GUIManager::IsTacticalModeOn() || !tutorializedHeroAI) return finger;
     return GestureStart() * 2 - finger;
 }
 
@@ -106,7 +100,7 @@ Vector2 SpecialTutorialTrigger::GestureStart() const {
 Routine SpecialTutorialTrigger::ShowTapTheSpecialButton() {
     SelectHero();
     co_await CameraMove();
-    if (Focus() && tutorializedHeroAI && !AimsBy(Data::SKILL_AIM_CONTROL::JOYSTICK))
+    if (Focus() && tutorializedHeroAI && !TargetingToolBehaviour::AimsBy(Data::SKILL_AIM_CONTROL::JOYSTICK))
         CameraZoom::SharedInstance->MoveCameraToPosition(Focus(), tutorializedHeroAI->object, 1);
     co_await CameraMove();
     const auto buttons = SpecialSkillsUIControl::SharedInstance->specialsSkillsUI;
@@ -147,7 +141,7 @@ Routine SpecialTutorialTrigger::ShowSlingshotAction(float duration) {
 void SpecialTutorialTrigger::AimWithHand(Vector2 position) {
     handCursorGO->SetPosition(position);
     const Ref<TargetingToolBehaviour> tool = TargetingToolBehaviour::SharedInstance;
-    if (tool && tutorializedHeroAI) tool->DoTargeting(tutorializedHeroAI->GetSelectionPivotPoint(), AimFor(position));
+    if (tool && tutorializedHeroAI) tool->DoTargeting(tutorializedHeroAI->GetSelectionPivotPoint(), position);
 }
 
 }  // namespace GVLEngine::PlayState::Events

@@ -24,7 +24,8 @@ public:
     void StartShowClickAndDragAimControl();
     void StopShowClickAndDragAimControl();
     void PauseTutorial() override;
-    // Where the aim goes for a finger that does as the hand shows: a slingshot shoots to the other side.
+    // Where the aim goes for a finger that does as the hand shows: in the tactical pause, too, a slingshot shoots to
+    // the other side.
     Vector2 AimFor(Vector2 finger) const;
     DESCRIBED
 

@@ -21,6 +21,8 @@
 #include "game/battle/units/weapons/SectorObjects.h"
 #include "game/battle/units/weapons/WeaponObject.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
+#include "game/data/DataManager.h"
+#include "game/data/player/PlayerData.h"
 
 namespace GVLEngine::Entity::Hero::Weapon {
 
@@ -38,6 +40,11 @@ Ref<TargetingToolBehaviour> TargetingToolBehaviour::SharedInstance;
 
 static constexpr float joystickReach = 350 / pixelsPerUnit;
 static constexpr int walkedGround = 2;  // tag of ground that is aimed at along a path
+
+bool TargetingToolBehaviour::AimsBy(Data::SKILL_AIM_CONTROL style) {
+    const Ref<DataManager> records = DataManager::SharedInstance;
+    return records && records->PlayerData()->saveables.skillAimControl == style;
+}
 
 void TargetingToolBehaviour::OnWake() { BecomeShared(SharedInstance, this); }
 
@@ -99,8 +106,9 @@ void TargetingToolBehaviour::ReadDrag(Vector2 pointer) {
     }
     const Ref<SpecialSkillsUIControl> joystick = SpecialSkillsUIControl::SharedInstance;
     const Vector2 centre = joystick ? joystick->GetJoystickPos() : start, pull = pointer - centre;
-    dirLength = pull * 3;
-    dir = pull.Normalized();
+    const Vector2 way = AimsBy(Data::SKILL_AIM_CONTROL::SLINGSHOT) ? -pull : pull;
+    dirLength = way * 3;
+    dir = way.Normalized();
     const Vector2 knob = centre + pull.Clamped(joystickReach);
     if (joystick) joystick->SetJoysticPanPos(knob.x, knob.y);
     if (!GetHeroAIBehaviour()) return;

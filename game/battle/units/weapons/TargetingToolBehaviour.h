@@ -4,6 +4,7 @@
 namespace GVLEngine::Data {
 enum class ProjectileType;
 enum class RangeType;
+enum class SKILL_AIM_CONTROL;
 }  // namespace GVLEngine::Data
 namespace GVLEngine::Entity::Hero {
 class HeroAIBehaviour;
@@ -19,10 +20,12 @@ class HeroWeaponHandler;
 enum class ProjectileStyle { MARCHING_ANT, SILHOUETTE, NO_DOTS };
 
 // Hangs under a hero while the player aims one of its specials: turns the drag into an aim, and shows it. Outside the
-// tactical pause the player drags a joystick, whose pull counts threefold; in the pause the end of the drag is the aim.
+// tactical pause the player drags a joystick, whose pull counts threefold, and to the other side if the player chose
+// the slingshot; in the pause the end of the drag is the aim.
 class TargetingToolBehaviour : public LineRenderBasic {
 public:
     static Ref<TargetingToolBehaviour> SharedInstance;  // the latest
+    static bool AimsBy(Data::SKILL_AIM_CONTROL style);  // the player's choice
 
     Ref<SceneObject> ownerHeroReference;
     Ref<WeaponData> weaponData;  // whoever makes the tool gives it that of the weapon, unless it is authored

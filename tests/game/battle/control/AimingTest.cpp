@@ -9,6 +9,7 @@
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/battle/units/weapons/TargetingToolBehaviour.h"
 #include "game/battle/units/weapons/WeaponObject.h"
+#include "game/data/player/PlayerData.h"
 #include "tests/kit/Battle.h"
 
 #include "engine/animation/AnimationMachine.h"
@@ -111,6 +112,19 @@ TEST_F(Aiming, ThePullOfTheJoystickAimsAThrowAndItsReleaseThrows) {
     EXPECT_EQ(ClickManager::SharedInstance->controlMode, ControlMode::MOVE_YOUR_SQUAD);
     Play(1);
     EXPECT_LT(zombie->stamina, 100);
+}
+
+TEST_F(Aiming, ASlingshotIsPulledAwayFromTheTarget) {
+    data->PlayerData()->saveables.skillAimControl = SKILL_AIM_CONTROL::SLINGSHOT;
+    weaponData->projectileType = ProjectileType::ARCING;
+    Aim("weapons/AimThrow");
+    Drag(joystick + Vector2(-1, -0.2f));
+    ExpectNear(tool->end, {3, 0.6f});
+    ExpectNear(SpecialSkillsUIControl::SharedInstance->joystickPanGO->Position(), joystick + Vector2(-1, -0.2f));
+
+    tool->SetTacticalModeOn(nullptr);  // there the drag ends on the target
+    Drag({2, 1});
+    ExpectNear(tool->end, {2, 1});
 }
 
 TEST_F(Aiming, ASilhouetteEndsAtAWallAndFollowsAPathToWalkedGround) {
