@@ -203,6 +203,13 @@ TEST_F(WeeklyEvent, EachVisitOffersOneOldRewardByTheFinalPlace) {
     EXPECT_THAT(Rows(Weekly().rewardPopupGO->FindChild("Prizes")), ElementsAre("Partizipation Loot"));
 }
 
+TEST_F(WeeklyEvent, TheMapWaitsNoLongerAfterAHundredEvents) {
+    for (int week = 1; week <= 100; ++week) HaveEntered(May(4).PlusDays(-7 * week).ToText().substr(0, 10), week);
+    const Task<> read = Weekly().TryGetOutdatedWeeklyEventPlayerDataWithPendingReward();
+    EXPECT_TRUE(Within(0.2f, [&] { return read.IsFinished(); }));
+    EXPECT_EQ(Weekly().outdatedWeeklyEventPlayerDataWithPendingReward.size(), 100u);
+}
+
 TEST_F(WeeklyEvent, InACrowdTheOwnRowStaysInViewAndAnyRowShowsItsDeck) {
     std::vector<services::DocumentChange> crowd;
     for (int i = 0; i < 200; ++i)

@@ -57,13 +57,18 @@ services::CollectionPath PlayersOf(const std::string& weeklyEventUID) {
     return Events().Document(weeklyEventUID).Collection("Players");
 }
 
-// Never one that is older than the last save: it would lose points, and have prizes and free tickets paid again. The
-// save manager's records are used, since a read may outlast the scene.
-Task<Document> ReadOwnEntry(std::string weeklyEventUID) {
+// Comes before the own entries are read: one that is older than the last save would lose points, and have prizes and
+// free tickets paid again.
+Task<> StoreAllSaves() {
     const Ref<GameSaveManager> save = GameSaveManager::SharedInstance;
     co_await save->FinishSaves();
     if (save->gate.Owes()) throw services::DocumentError("earlier progress could not be stored yet");
-    co_return co_await SaveGame::ReadDocument(PlayersOf(weeklyEventUID).Document(save->playerData->userMeta.userID));
+}
+
+// The save manager's records are used, since a read may outlast the scene.
+Task<Document> ReadOwnEntry(const std::string& weeklyEventUID) {
+    const std::string& user = GameSaveManager::SharedInstance->playerData->userMeta.userID;
+    return SaveGame::ReadDocument(PlayersOf(weeklyEventUID).Document(user));
 }
 
 Shared<WeeklyEventData> EventIn(const Document& document) {
@@ -191,6 +196,7 @@ Task<> WeeklyChallengeManager::TryGetNextWeeklyEvent() {
 Task<> WeeklyChallengeManager::IsPlayerEnrolledInEvent(Event event) {
     isPlayerSitInOngoingEvent = false;
     if (!IsReady()) co_return;
+    co_await StoreAllSaves();
     const Document document = co_await ReadOwnEntry(event->weeklyEventUID);
     if (!document.exists) co_return;
     const GameSaveManager& save = *GameSaveManager::SharedInstance;
@@ -209,9 +215,12 @@ Task<> WeeklyChallengeManager::TryGetOutdatedWeeklyEventPlayerDataWithPendingRew
     const std::vector<Document> ended =
         co_await DocumentStore::Current().Find({Events(), "endDate", Comparison::Before, Time::UtcNow()});
     Log::Message("weeklyEventsQuerySnapshot okay");
+    co_await StoreAllSaves();
+    std::vector<Task<Document>> reads;  // all at once, since each takes a frame
+    for (const Document& event : ended) reads.push_back(ReadOwnEntry(event.Id()));
     std::vector<Entry> pending;
-    for (const Document& event : ended) {
-        const Document document = co_await ReadOwnEntry(event.Id());
+    for (const Task<Document>& read : reads) {
+        const Document document = co_await read;
         Log::Message("task started");
         if (document.exists) {
             const Entry entry = EntryIn(document);
