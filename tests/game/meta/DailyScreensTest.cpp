@@ -243,6 +243,15 @@ TEST_F(CinemaOffers, ASkippedVideoCountsForNothingAndMidnightOpensAllAgain) {
     EXPECT_EQ(Find<Text>("Screen/Menu/Right/CinemaBtn/Badge/Text")->text, "5");
 }
 
+TEST_F(CinemaOffers, AClockThatIsSetBackDoesNotProlongTheBreak) {
+    OpenWith({"Cash 50"});
+    Watch("Offer1", "Cinema_Cash");
+    EXPECT_TRUE(IsShown("Break"));
+    SetLocalTime(4, 11);
+    Frames(2);
+    EXPECT_FALSE(IsShown("Break"));
+}
+
 TEST_F(CinemaOffers, StoredOffersThatNoLongerFitAreShownAsOthers) {
     OpenWith({"Alu Key 2", "Cash 100", "gone", "Event Ticket 2", "gone"});
     const char* shown[] = {"Cash 50", "Alu Key 1", "Alu Key 1", "Event Ticket 2", "Alu Key 1"};

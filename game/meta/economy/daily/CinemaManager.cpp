@@ -57,7 +57,10 @@ Ref<CinemaOfferPackageBehaviour> CinemaManager::GetBonusCinemaOffer() const {
 }
 
 double CinemaManager::TryGetTechnicalBreakRemainingTime() const {
-    return std::max(0.0, Break::SharedInstance->endTimeOfTechnicalBreak.SecondsSince(Time::UtcNow()));
+    const Break& pause = *Break::SharedInstance;
+    const DateTime now = Time::UtcNow();
+    if (now < pause.startTimeOfTechnicalBreak) return 0;  // the clock ran ahead
+    return std::max(0.0, pause.endTimeOfTechnicalBreak.SecondsSince(now));
 }
 
 void CinemaManager::ShowTechnicalBreakWarning() {
