@@ -288,7 +288,7 @@ Task<bool> GameSaveManager::Write(std::function<DocumentWrites()> writes) {
 // have failed, or somebody else signed in.
 Task<> GameSaveManager::FinishSaves() {
     while (gate.HasOpenSaves() && !gate.AwaitsLoad()) co_await NextFrame();
-    while (gate.Owes() && gate.IsTaken()) co_await NextFrame();
+    while (gate.IsStoring() || (gate.Owes() && gate.IsTaken())) co_await NextFrame();
     if (!gate.Owes()) co_return;
     const SaveGate::Ticket ticket(gate);
     const SaveGate::Turn turn(gate);

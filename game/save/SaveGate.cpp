@@ -68,7 +68,7 @@ DocumentWrites SaveGate::WritesOf(const std::vector<std::shared_ptr<Asked>>& sav
 
 Task<bool> SaveGate::Store(DocumentWrites writes) {
     Append(owed->left, std::move(writes));
-    return WorkOff(owed);
+    return storing = WorkOff(owed);
 }
 
 SaveGate::Load::Load(SaveGate& gate) : gate(gate) {

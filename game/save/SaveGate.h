@@ -33,7 +33,8 @@ public:
     bool IsTaken() const { return isTaken; }
     bool IsLoadRunning() const { return runningLoads > 0; }
     bool HasOpenSaves() const { return openSaves > 0; }
-    bool Owes() const { return !owed->left.empty(); }
+    bool IsStoring() const { return !storing.IsFinished(); }
+    bool Owes() const { return !owed->left.empty(); }  // not counting what is being stored just now
     const std::string& Problem() const { return owed->problem; }  // why something is owed; "" when nothing failed
 
     // A save that waits to be stored, by its own turn or with that of another.
@@ -64,6 +65,7 @@ private:
     bool isTaken = false;
     std::vector<std::shared_ptr<Asked>> asked;
     std::shared_ptr<WriteResult> owed = std::make_shared<WriteResult>();  // a new one for each owner
+    Task<bool> storing;
 };
 
 // A save, from its call to its end.

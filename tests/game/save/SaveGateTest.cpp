@@ -136,6 +136,7 @@ TEST_F(SaveGateTest, AnotherPlayersLoadForgetsNothingThatIsOwed) {
 }
 
 TEST_F(SaveGateTest, ClosingTriesWhatIsOwed) {
+    Log::ExpectError("earlier progress could not be stored yet");
     const std::pair<const char*, std::function<void()>> closings[] = {
         {"in play", [] {}},
         {"after a load that failed",
@@ -146,6 +147,13 @@ TEST_F(SaveGateTest, ClosingTriesWhatIsOwed) {
              store->SetReachable(true);
          }},
         {"when another player has signed in", [&] { SignIn("ben"); }},
+        {"while a load makes it up",
+         [&] {
+             store->SetReachable(false);
+             save->ResetSaveGame();
+             save->PrepareLoading();
+             store->SetReachable(true);
+         }},
     };
     for (int owed = 40; const auto& [when, happens] : closings) {
         OweMoney(++owed);
