@@ -128,8 +128,10 @@ void TeamController::ClearTacticalsOfTeam() {
         HeroAIBehaviour& hero = *member.ai;
         SetActive(hero.tacticalFlagGO, false);
         if (hero.lineRendererMove) hero.lineRendererMove->points.clear();
-        if (const auto weapon = hero.weaponLinkedToDraggableAim)
+        if (const auto weapon = hero.weaponLinkedToDraggableAim) {
             weapon->PlayAttackAnimation(member.ai, hero.tacticalAimingDirection);
+            hero.shootsFirst = true;
+        }
         ClearTacticalsOfTeamMember(member.ai);
     }
 }

@@ -65,6 +65,7 @@ void HeroAIBehaviour::OnFrame() {
     unitVision.position = object->Position();
 }
 
+void HeroAIBehaviour::OnLateFrame() { shootsFirst = false; }
 void HeroAIBehaviour::OnDisable() { StopSound(footStepSound); }
 void HeroAIBehaviour::OnDestroy() { Destroy(targetLocation); }
 
@@ -141,9 +142,10 @@ void HeroAIBehaviour::SetParameters() {
 
 void HeroAIBehaviour::MoveToPosition(Vector3 position) {
     Log::Message("!!!!!!!!!!!itt még van target");
-    // A tap names no new target, and must call off the walk to a zombie or a turret all the same.
+    // A tap or a portrait names no new target: the old place moves along, and a zombie or a turret is called off.
     const Shared<Target> target = GetTargetChecker() ? targetChecker->GetTarget() : nullptr;
-    if (target && target->targetType != TARGET_TYPE::POSITION) targetChecker->ClearTarget();
+    if (target && target->targetType == TARGET_TYPE::POSITION) target->targetPosition = position;
+    else if (target) targetChecker->ClearTarget();
     hasManualTarget = true;
     if (GetAttackerSlots()) attackerSlotController->ClearAll();
     if (!targetLocation) return;

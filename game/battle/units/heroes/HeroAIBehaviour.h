@@ -88,6 +88,7 @@ public:
     Shared<PlayState::Management::Tactical::TacticalOptionObject> currentStep;
     bool tacticalStepsIsUnderExecuting = false;
     bool isInTacticalShot = false;
+    bool shootsFirst = false;  // in the frame that ends the pause: his order waits for the planned shot
     Ref<engine::LineRenderer> lineRendererAttack, lineRendererMove;
     Ref<SceneObject> displayDraggableAttackAimIconGO;
     Shared<WeaponObject> weaponLinkedToDraggableAim;
@@ -99,6 +100,7 @@ public:
     UnitVision unitVision;
 
     void OnFrame() override;
+    void OnLateFrame() override;
     void OnDisable() override;
     void OnDestroy() override;
 
@@ -115,6 +117,7 @@ public:
     void MoveToPositionWithoutTargetPin(Vector3 position) { MoveToPosition(position); }
     void MoveToTarget(Shared<Target> target);
     void EndOrder();  // it stands, forgets its target, and may fight by itself again
+    bool HasShotAhead() const { return weaponLinkedToDraggableAim || shootsFirst || isInTacticalShot; }
 
     // ---- selection, seat and state
     void Select() { selected = true; }

@@ -16,7 +16,7 @@ DERIVED_FIELDS(HeroAttackSpecialState, HeroStateBase, weaponDefinition)
 void HeroAttackSpecialState::OnEnter() {
     animatorRef = machine;
     if (!GetAI()) return;
-    ai->EndOrder();
+    if (!ai->shootsFirst) ai->EndOrder();
     ai->isInTacticalShot = true;
     if (ai->GetAttackerSlots()) ai->GetAttackerSlots()->ClearAll();
     if (const Shared<WeaponObject> weapon = GetWeapon()) ai->SetBodyDirection(weapon->aimingDirection.x);

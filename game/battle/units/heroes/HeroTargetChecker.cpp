@@ -13,7 +13,7 @@ DERIVED_FIELDS(HeroTargetChecker, TargetChecker)
 void HeroTargetChecker::OnFirstFrame() { ai = Get<HeroAIBehaviour>(); }
 
 void HeroTargetChecker::CheckTargets() {
-    if (!ai || ai->isPosing) return;
+    if (!ai || ai->isPosing || ai->HasShotAhead()) return;
     if (!currentTarget) {
         ai->hasManualTarget = ai->tacticalStepsIsUnderExecuting;  // a plan goes on between its walks
         return;

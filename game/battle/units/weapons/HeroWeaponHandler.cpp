@@ -166,7 +166,7 @@ void HeroWeaponHandler::SwitchToBase(ControlMode controlMode, bool leavingSpecia
     const Ref<ClickManager> input = ClickManager::SharedInstance;
     if (leavingSpecial && input) input->LeaveDoSpecial();
     if (heroAI) {
-        Stand(heroAI->GetAIPath());
+        if (!GUIManager::IsTacticalModeOn()) Stand(heroAI->GetAIPath());  // a walk may be planned with the shot
         if (const auto circle = heroAI->GetHeroRangeCircleBehaviour()) circle->Hide();
     }
     if (const auto tutorial = TutorialOf(selectedWeapon)) {

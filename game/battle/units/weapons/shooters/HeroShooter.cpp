@@ -35,8 +35,13 @@ void HeroShooter::SetTargetEnemy(Ref<SceneObject> enemy) {
 
 Ref<HeroAIBehaviour> HeroShooter::GetAI() { return AmongParents(*this, ai); }
 
+// By now he may be firing the other special, which must not be cut short.
+static bool IsFiringAnother(const HeroAIBehaviour& hero, const WeaponObject& weapon) {
+    return hero.isInTacticalShot && !hero.bodyAnimator->IsInState(weapon.animationTriggerStr);
+}
+
 void HeroShooter::OnFinishShooting() {
-    if (GetAI()) ai->Animate("Idle");
+    if (GetAI() && !IsFiringAnother(*ai, *weaponObject)) ai->Animate("Idle");
     Destroy(object);
 }
 

@@ -26,7 +26,7 @@ void SelfShooter::Shot(Vector2) { Shot(); }
 
 void SelfShooter::Land(Vector2 end) {
     ai->object->SetPosition(end);
-    Resume(ai->GetAIPath());  // it had no destination when it took off; one that it has now is a new order
+    Resume(ai->GetAIPath());  // to a walk that was planned with the special, or ordered meanwhile
     if (weaponObject->GetImpactType() == ImpactType::AREA_DAMAGE) OnAreaDamage();
     OnFinishShooting();
 }
