@@ -8,6 +8,9 @@ namespace GVLEngine::PlayState::Events {
 void SetControlMode(ControlMode mode);
 void TakeControl(ControlMode mode);  // also calls off what the player is aiming or placing
 
+// Grows each time control is taken: whoever waits can tell by it whether another scene has begun.
+int CountTakeovers();
+
 // Leaves room for a speech bubble. The answer can be waited for.
 engine::RoutineHandle ZoomInAbove(Ref<SceneObject> target, float seconds);
 

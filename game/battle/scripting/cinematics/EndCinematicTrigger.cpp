@@ -14,8 +14,9 @@ DERIVED_FIELDS(EndCinematicTrigger, GameEventTrigger)
 Routine EndCinematicTrigger::Do() {
     co_await GUIManager::SharedInstance->EndCinematic();
     while (PausingWindow::IsOneOpen()) co_await NextFrame();  // else the units would stay frozen
+    const int takeovers = CountTakeovers();
     if (LeaveCinematic()) co_await Seconds(0.25);
-    SetControlMode(ControlMode::MOVE_YOUR_SQUAD);
+    if (CountTakeovers() == takeovers) SetControlMode(ControlMode::MOVE_YOUR_SQUAD);
     Complete();
 }
 

@@ -266,6 +266,22 @@ TEST_F(StoryNodes, ALessonThatEndsAsACinematicBeginsLeavesItToTheScript) {
     EXPECT_EQ(Mode(), ControlMode::ON_CINEMATIC);
 }
 
+TEST_F(StoryNodes, ACinematicThatBeginsJustAsAnotherEndsKeepsTheControl) {
+    Begin(Node("Start", "StartCinematicTrigger") + Node("End", "EndCinematicTrigger", "", "Start") +
+          R"({"name": "Cue", "components": ["GameEventStatus"]},)" + Node("Next", "StartCinematicTrigger", "", "Cue") +
+          Node("NextEnd", "EndCinematicTrigger", "", "Next"));
+    player.TapButton(Hud().pauseSpeedToggle->object);
+    Go();
+    TimeUntilGone("Start");
+    PlayUntil([] { return !Hud().AreBarsIn(); }, "the HUD is coming back");
+    Play(0.1f);
+    Find<GameEventStatus>("Cue")->isComplete = true;
+    TimeUntilGone("Next");  // with the player in control, his pause would stop it for good
+    EXPECT_EQ(Mode(), ControlMode::ON_CINEMATIC);
+    TimeUntilGone("NextEnd");
+    EXPECT_EQ(Mode(), ControlMode::MOVE_YOUR_SQUAD);
+}
+
 // A spawner's node without spawners talks as soon as it is active.
 class Interruptions : public StoryNodes {
 protected:
