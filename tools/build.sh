@@ -36,16 +36,16 @@ installPackages() {
     exit 1
 }
 
-# build test|release TARGET...: prints progress on a terminal, else only what went wrong.
+# build test|release|debug TARGET...: prints progress on a terminal, else only what went wrong.
 build() {
-    local folder=build/$1 sanitized=OFF log
+    local folder=build/$1 option= log
+    case $1 in test) option=-DSANITIZED=ON ;; debug) option=-DDEBUGGABLE=ON ;; esac
     shift
-    [ "$folder" = build/release ] || sanitized=ON
     installPackages
     mkdir -p "$folder"
     if [ ! -f "$folder/build.ninja" ]; then
         echo "The first build in $folder takes some minutes; later ones compile only what has changed." >&2
-        log=$(cmake -S . -B "$folder" -G Ninja -DSANITIZED=$sanitized 2>&1) || { echo "$log" >&2; exit 1; }
+        log=$(cmake -S . -B "$folder" -G Ninja $option 2>&1) || { echo "$log" >&2; exit 1; }
     fi
     if [ -t 2 ]; then
         flock "$folder" ninja -C "$folder" -j "$JOBS" "$@" >&2
