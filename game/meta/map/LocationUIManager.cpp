@@ -45,10 +45,11 @@ FIELDS(LocationUIManager, locationMapContainerTr, onMapLabelsTr, unlockUILayerTr
        adventuresLayerPrefab, locationsLayerPrefab, heroesLayerPrefab, supportItemsLayerPrefab, achievementsLayerPrefab,
        equipsLayerPrefab, garageLayerPrefab, zombiepediaLayerPrefab, scavengerLayerPrefab, upgradeItemsLayerPrefab,
        weeklyEventLayerPrefab, tutorialsLayerPrefab, newsLayerPrefab, tasksLayerPrefab, cinemaLayerPrefab,
-       upgradeItemSynergyInfoLayerPrefab, shopLayerGO, chestOpeningUIGO, externalWaiterUIGO, tutorialEventsGO,
-       tutorialTr, tutorialCoverPrefab, claimYourStarRewardPopupPrefab, claimYourStarRewardPopupTutorialToActivate,
-       needMoreCashPopupPrefab, needMoreCashPopupWithShopPrefab, needMoreFuelPopupPrefab,
-       needMoreFuelPopupWithShopPrefab, needMoreGoldKeyPopupPrefab, needMoreGoldKeyPopupWithShopPrefab)
+       upgradeItemSynergyInfoLayerPrefab, shopLayerGO, chestOpeningUIGO, externalWaiterUIGO, tapCoverGO,
+       tutorialEventsGO, tutorialTr, tutorialCoverPrefab, claimYourStarRewardPopupPrefab,
+       claimYourStarRewardPopupTutorialToActivate, needMoreCashPopupPrefab, needMoreCashPopupWithShopPrefab,
+       needMoreFuelPopupPrefab, needMoreFuelPopupWithShopPrefab, needMoreGoldKeyPopupPrefab,
+       needMoreGoldKeyPopupWithShopPrefab)
 
 Ref<LocationUIManager> LocationUIManager::SharedInstance;
 
@@ -295,6 +296,7 @@ void LocationUIManager::ShowShop(bool isCheckIfFirstlyOpenNeeded, Shop::ShopCate
     shop->isForcedToJumpCategory = isForcedToJumpCategory;
     if (shopLayerGO->IsActiveSelf()) shop->Signal();
     else shopLayerGO->SetActive(true);
+    ShowTapCover();
 }
 
 void LocationUIManager::ShowChestOpeningUI(Shared<Data::LootContent> lootContent) {
@@ -380,6 +382,8 @@ void LocationUIManager::ShowTutorialCover(Ref<SceneObject> tutorializedGO) {
 }
 
 void LocationUIManager::HideTutorialCover() { Destroy(tutorialCoverGO); }
+
+void LocationUIManager::ShowTapCover() { SetActive(tapCoverGO, true); }
 
 void LocationUIManager::ShowExternalWaiterUI() { SetActive(externalWaiterUIGO, true); }
 

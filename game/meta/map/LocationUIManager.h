@@ -55,6 +55,7 @@ public:
         tasksLayerPrefab, cinemaLayerPrefab, upgradeItemSynergyInfoLayerPrefab;
     Ref<SceneObject> shopLayerGO, chestOpeningUIGO;  // these live in the scene, and are switched
     Ref<SceneObject> externalWaiterUIGO;
+    Ref<SceneObject> tapCoverGO;  // takes all touches, and switches itself off after half a second
 
     // ---- tutorials and popups
     Ref<SceneObject> tutorialEventsGO;  // inactive until the input is enabled
@@ -125,6 +126,8 @@ public:
     void ShowPopup(Ref<SceneObject> popupPrefab);  // in place of the one that is open
     void ShowTutorialCover(Ref<SceneObject> tutorializedGO);
     void HideTutorialCover();
+    // Wherever a button that pays may come up beneath a finger that taps twice.
+    void ShowTapCover();
     void ShowExternalWaiterUI();
     void HideExternalWaiterUI();
     void HideExternalWaiterUIStatusInfo();

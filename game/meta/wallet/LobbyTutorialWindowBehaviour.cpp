@@ -22,6 +22,7 @@ void LobbyTutorialWindowBehaviour::OnEnable() { ClickManager::SwitchOff(); }
 void LobbyTutorialWindowBehaviour::Close() {
     PlayUISound("Click3");
     ClickManager::SwitchOn();
+    LocationUIManager::SharedInstance->ShowTapCover();
     Destroy(Ref<SceneObject>(object));
 }
 

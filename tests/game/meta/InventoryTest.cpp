@@ -1,3 +1,4 @@
+#include "engine/input/Pointer.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/DropDown.h"
@@ -231,12 +232,12 @@ TEST_F(Inventory, AnItemThatARerollGaveAnotherTypeIsNeverSwitchedForOneOfTheSlot
     Pick(spare);
     Tap("Reroll");
     while (spare->itemType == Hygienic) {
-        Play(0.3f);
+        Play(0.6f);
         Tap("RerollAll");
         Play(0.3f);
         Tap("OK");
     }
-    Play(0.3f);
+    Play(0.6f);
     Tap("CloseButton", Layer().rerollPanelGO);
     Tap("Equip", Layer().object);
     EXPECT_TRUE(Layer().unequipBtnGO->IsActive());
@@ -307,6 +308,7 @@ TEST_F(Inventory, AutoTakesTheLeastSpareItemsAndNothingIsLostWithoutCashOrByLeav
     EXPECT_EQ(Items().size(), 8);
     EXPECT_EQ(lid->changeables.lvlCurrent, 2);
     CloseLayer();  // the offer of more cash
+    Play(0.6f);
     Money() = 35;
     Tap("Enhance");
     Tap("CloseButton", Layer().object);
@@ -345,7 +347,7 @@ TEST_F(Inventory, RerollsShowWhatHasChanged) {
     Open();
     const auto acknowledge = [&] {
         Tap(Layer().parametersRerollUIGO->Get<ItemResultList>()->okBtn->object);
-        Play(0.3f);
+        Play(0.6f);
     };
     Tap("Reroll");
     Look("Reroll");
@@ -361,6 +363,23 @@ TEST_F(Inventory, RerollsShowWhatHasChanged) {
     Tap("RerollAll");
     EXPECT_TRUE(Layer().notEnoughRerollPointsGO);
     ExpectAllIsSaved();
+}
+
+TEST_F(Inventory, ASecondTapOnOkPaysForNoOtherReroll) {
+    HaveSoap();
+    Points() = 12;
+    Open();
+    Tap("Reroll");
+    Tap("RerollAll");
+    Play(0.3f);
+    const Vector2 ok = ReachFor(Layer().parametersRerollUIGO->Get<ItemResultList>()->okBtn->object).point;
+    for (int tap = 0; tap < 2; ++tap) {
+        Pointer::Press(ok);
+        Pointer::Release(ok);
+        Play(0.3f);
+    }
+    EXPECT_FALSE(Layer().parametersRerollUIGO);
+    EXPECT_EQ(Points(), 6);
 }
 
 TEST_F(Inventory, TheCoachExplainsAFullListPageByPage) {

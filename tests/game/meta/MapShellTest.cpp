@@ -258,7 +258,7 @@ TEST_F(MapShell, WhoLacksACurrencyIsToldMoreAsTheStarsGrow) {
                                        {18, "NeedMoreCashWithShop"}, {19, "NeedMoreCashWithShop"}, {19, ""}}) {
         HaveStars(stars);
         EXPECT_FALSE(Wallet::Spend(CurrencyType::CASH, 41));
-        Play(0.3f);
+        Play(0.6f);
         const Ref<SceneObject> shown = Shell().instantiatedTutorialWindow;
         EXPECT_EQ(shown ? shown->Name() : "", popup) << stars;
         if (!shown) break;

@@ -181,7 +181,7 @@ TEST_F(MapTutorials, APlayerWithoutTheTurretIsSentForIt) {
     Picture("ClaimFirst");
     ExpectScreenFits(Shell().instantiatedTutorialWindow);
     Tap("Okay");
-    Play(0.4f);
+    Play(0.6f);
     EXPECT_TRUE(Find("Screen/Chain/TurretSignal/Signal")->Get<AnimationMachine>()->IsInState("DoSignal"));
 
     Tap("StarPanel");

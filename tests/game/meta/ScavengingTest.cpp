@@ -142,7 +142,7 @@ TEST_F(Scavenging, ASpeedUpCostsTheShareThatIsLeftAndAnInterruptedClaimLosesNoth
     Tap("SpeedUp");
     Play(0.3f);
     Tap("Okay");  // not enough diesel
-    Play(0.3f);
+    Play(0.6f);
     for (const auto& [secondsLeft, price] : {std::pair{61 * 60, "3"}, {30 * 60, "2"}, {1, "1"}}) {
         Time::SetUtcNow(Expedition().startDate.PlusSeconds(240 * 60 - secondsLeft));
         Frames();

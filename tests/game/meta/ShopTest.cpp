@@ -1,3 +1,4 @@
+#include "engine/input/Pointer.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/controls/ScrollView.h"
 #include "game/data/daily/ShopData.h"
@@ -11,6 +12,7 @@
 #include "game/meta/economy/shop/LootBoxGenerator.h"
 #include "game/meta/economy/shop/ShopManager.h"
 #include "game/meta/economy/shop/ShopPurchaseManager.h"
+#include "game/meta/wallet/Wallet.h"
 #include "tests/kit/Interface.h"
 #include "tests/kit/Map.h"
 
@@ -62,6 +64,11 @@ protected:
         for (float place = 1; place > -0.1f && !IsInReach(path); place -= 0.1f)
             List().SetNormalisedPosition({0, std::max(place, 0.0f)});
         Tap(Card(path)->Name(), Card(path)->Parent());
+    }
+    void TapAt(Vector2 point) {
+        Pointer::Press(point);
+        Pointer::Release(point);
+        Frames();
     }
     void Look(const std::string& picture, Ref<SceneObject> screen = Shell().shopLayerGO) {
         Picture(picture);
@@ -130,6 +137,7 @@ TEST_F(Shopping, DailyOffersHaveTheirPrices) {
         EXPECT_EQ(TextOf("Offers/First/Buy/Price"), price) << package;
         Shell().shopLayerGO->SetActive(false);
     }
+    Play(0.6f);
     OpenShop();
     Buy("Offers/Free/Buy");
     EXPECT_EQ(Save().powerUpInventoryData->inventory.front()->saveables.volumen, 1);
@@ -204,6 +212,50 @@ TEST_F(Shopping, PackagesAndTheVaultCostDiesel) {
     EXPECT_EQ(TextOf("Vault/Level"), "Level 10");
 }
 
+TEST_F(Shopping, ItTakesNoTapsForHalfASecondAfterItHasOpened) {
+    Start();
+    HaveStars(19);  // from which too little cash leads straight here
+    Purse().dieselNum = 100;
+    Shell().ShowShop(false, ShopCategories::BOXES, true);
+    Play(2.2f);
+    const Vector2 buy = ReachFor(Card("Cases/Common/Buy")).point;
+    for (const bool isByMenu : {true, false}) {
+        CloseLayer();
+        Time::SetScale(0);  // the list stays where it is, and real time passes
+        const int before = Purse().dieselNum;
+        if (isByMenu) Tap("ShopBtn");
+        else Wallet::Spend(CurrencyType::CASH, 1);
+        for (const auto& [seconds, paid] : {std::pair{0.1f, 0}, {0.3f, 0}, {0.2f, 6}}) {
+            Play(seconds);
+            TapAt(buy);
+            EXPECT_EQ(before - Purse().dieselNum, paid);
+        }
+        Time::SetScale(1);
+    }
+}
+
+TEST_F(Shopping, ASecondTapOnAWindowAboveItBuysNothing) {
+    Start();
+    Purse().dieselNum = 100;
+    Shell().ShowShop(false, ShopCategories::KEYS, true);
+    Play(2.2f);
+    const Vector2 buy = ReachFor(Card("Keys/Brass/Buy")).point;
+    const std::function<void()> windows[] = {
+        [] { Shell().ShowPopup(Shell().needMoreFuelPopupPrefab); },
+        [] { ShopPurchaseManager::SharedInstance->OpenCurrencyPurchaseSuccessWindow(CurrencyType::CASH, 60); }};
+    for (const auto& open : windows) {
+        open();
+        Play(0.3f);
+        EXPECT_FALSE(IsInReach("Keys/Brass/Buy"));
+        for (int tap = 0; tap < 2; ++tap) {
+            TapAt(buy);
+            Play(0.3f);
+        }
+        EXPECT_TRUE(IsInReach("Keys/Brass/Buy"));
+        EXPECT_EQ(Purse().dieselNum, 100);
+    }
+}
+
 TEST_F(Shopping, TicketsAreSoldWhileAnEventRuns) {
     Time::SetUtcNow(DateTime::Of(2026, 5, 6));
     HaveWon({"campaign/DayOne", "campaign/CrazyWorld"});
@@ -232,7 +284,7 @@ TEST_F(Shopping, ThreeVideosInARunGiveCash) {
         EXPECT_EQ(window->FindChild("Cash/Amount")->Get<Text>()->text, "60");
         if (watched == 1) Look("Success", window);
         Tap("Okay", window);
-        Play(0.4f);
+        Play(0.6f);
     }
     Buy("Cash/Video/Watch");
     EXPECT_TRUE(Card("Cash/Video/NoMore")->IsActive() && !Shell().externalWaiterUIGO->IsActive());

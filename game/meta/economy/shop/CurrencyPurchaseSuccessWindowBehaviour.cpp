@@ -2,6 +2,7 @@
 
 #include "engine/data/Fields.h"
 #include "engine/ui/Text.h"
+#include "game/meta/map/LocationUIManager.h"
 #include "game/meta/wallet/Wallet.h"
 #include "game/startup/audio/AudioManager.h"
 
@@ -21,6 +22,11 @@ void CurrencyPurchaseSuccessWindowBehaviour::Init(CurrencyType purchasedCurrency
     ShowOnly(row);
     (isCash ? cashValueText : dieselValueText)->text = std::to_string(value);
     Wallet::Fly(purchasedCurrencyType, value, row);
+}
+
+void CurrencyPurchaseSuccessWindowBehaviour::Close() {
+    ClosingWindow::Close();
+    LocationStage::Events::LocationUIManager::SharedInstance->ShowTapCover();
 }
 
 void CurrencyPurchaseSuccessWindowBehaviour::ShowOnly(Ref<SceneObject> shown) {

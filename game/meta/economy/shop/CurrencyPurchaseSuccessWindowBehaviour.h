@@ -14,6 +14,7 @@ public:
     Ref<Text> cashValueText, dieselValueText;
 
     void Init(Data::CurrencyType purchasedCurrencyType, int value);
+    void Close() override;
     DESCRIBED
 
 private:

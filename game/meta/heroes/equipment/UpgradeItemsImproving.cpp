@@ -9,6 +9,7 @@
 #include "game/meta/heroes/equipment/UpgradeItemUpgradingPanel.h"
 #include "game/meta/heroes/equipment/UpgradeItemsLayerBehaviour.h"
 #include "game/meta/heroes/equipment/UpgradingItemSlotBehaviour.h"
+#include "game/meta/map/LocationUIManager.h"
 #include "game/meta/wallet/Wallet.h"
 #include "game/save/GameSaveManager.h"
 #include "game/startup/audio/AudioManager.h"
@@ -215,6 +216,7 @@ void UpgradeItemsLayerBehaviour::CloseParameterRerollUI() {
     SelectItem(result->upgradedItem);
     if (rerollPanelGO->IsActiveSelf()) rerollPanel->Init(result->upgradedItem);
     result->OnClose();
+    Events::LocationUIManager::SharedInstance->ShowTapCover();
 }
 
 // ---- results and warnings; each replaces the one before it
