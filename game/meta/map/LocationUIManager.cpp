@@ -49,7 +49,7 @@ FIELDS(LocationUIManager, locationMapContainerTr, onMapLabelsTr, unlockUILayerTr
        tutorialEventsGO, tutorialTr, tutorialCoverPrefab, claimYourStarRewardPopupPrefab,
        claimYourStarRewardPopupTutorialToActivate, needMoreCashPopupPrefab, needMoreCashPopupWithShopPrefab,
        needMoreFuelPopupPrefab, needMoreFuelPopupWithShopPrefab, needMoreGoldKeyPopupPrefab,
-       needMoreGoldKeyPopupWithShopPrefab)
+       needMoreGoldKeyPopupWithShopPrefab, enoughAluKeysWarningPrefab)
 
 Ref<LocationUIManager> LocationUIManager::SharedInstance;
 

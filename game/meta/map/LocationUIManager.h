@@ -63,7 +63,8 @@ public:
     Ref<SceneObject> claimYourStarRewardPopupPrefab;
     Ref<Utils::GameTutorialEventTrigger> claimYourStarRewardPopupTutorialToActivate;
     Ref<SceneObject> needMoreCashPopupPrefab, needMoreCashPopupWithShopPrefab, needMoreFuelPopupPrefab,
-        needMoreFuelPopupWithShopPrefab, needMoreGoldKeyPopupPrefab, needMoreGoldKeyPopupWithShopPrefab;
+        needMoreFuelPopupWithShopPrefab, needMoreGoldKeyPopupPrefab, needMoreGoldKeyPopupWithShopPrefab,
+        enoughAluKeysWarningPrefab;
 
     // ---- what is there now
     Ref<SceneObject> mapGO, blackoutGO, tutorialCoverGO, instantiatedTutorialWindow;

@@ -133,6 +133,16 @@ void CurrencyUIPanel::HaveNotEnoughCurrency() {
     else SetActive(ruleLabelGO, true);
 }
 
+bool CurrencyUIPanel::CheckIfRoom() const {
+    if (!IsAtMaximum()) return true;
+    if (const Ref<Shell> shell = Shell::SharedInstance) shell->ShowPopup(shell->enoughAluKeysWarningPrefab);
+    return false;
+}
+
+bool CurrencyUIPanel::IsAtMaximum() const {
+    return currencyType == CurrencyType::ALU_KEY && Player().aluKeyNum >= mostKeys;
+}
+
 void CurrencyUIPanel::Refresh() {
     if (currencyType == CurrencyType::POWERUP) return;
     FakeRefresh(Wallet::Balance(currencyType));
@@ -144,8 +154,6 @@ void CurrencyUIPanel::FakeRefresh(int fakeValue) {
     if (valueText && currencyType == CurrencyType::ALU_KEY) valueText->text += "/" + std::to_string(refilledKeys);
 }
 
-void CurrencyUIPanel::ShowMaximum() {
-    if (currencyType == CurrencyType::ALU_KEY) SetActive(maxGO, Player().aluKeyNum >= mostKeys);
-}
+void CurrencyUIPanel::ShowMaximum() { SetActive(maxGO, IsAtMaximum()); }
 
 }  // namespace GVLEngine::LocationStage::CurrencyPanels

@@ -24,6 +24,8 @@ public:
     // Saves nothing, and leaves the number as it is until `DoValueAnimation`.
     void TryIncreaseValue(int value);
     void HaveNotEnoughCurrency();
+    // False, and the player is told so, when none of it would be added.
+    bool CheckIfRoom() const;
 
     void Refresh() override;
     void FakeRefresh(int fakeValue) override;
@@ -31,6 +33,7 @@ public:
     DESCRIBED
 
 private:
+    bool IsAtMaximum() const;
     void RefillKeys();
     void ShowMaximum();
 };

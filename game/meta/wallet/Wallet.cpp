@@ -57,6 +57,11 @@ Ref<SceneObject> IconOf(CurrencyType kind) { return *ResourceIconMover::SharedIn
 
 bool Spend(CurrencyType kind, int amount) { return PanelOf(kind)->TryDecreaseValue(amount); }
 
+bool HasRoomFor(CurrencyType kind) {
+    const auto panel = PanelOf(kind);
+    return !panel || panel->CheckIfRoom();
+}
+
 // An achievement can also be claimed in a scene without the bar.
 void Earn(CurrencyType kind, int amount) {
     if (const auto panel = PanelOf(kind)) panel->TryIncreaseValue(amount);

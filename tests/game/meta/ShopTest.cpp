@@ -256,6 +256,23 @@ TEST_F(Shopping, ASecondTapOnAWindowAboveItBuysNothing) {
     }
 }
 
+TEST_F(Shopping, NobodyPaysForKeysThatHeCannotCarry) {
+    Start();
+    Offer({"Alu Key 1 - Free", "Alu Key 5 - Priced"});
+    Purse().moneyNum = Purse().dieselNum = 100;
+    Purse().aluKeyNum = 99;
+    OpenShop();
+    const auto buyAll = [&] {
+        for (const std::string card : {"Offers/Free", "Offers/First", "Keys/Aluminium"}) Buy(card + "/Buy");
+        return std::tuple(Purse().moneyNum, Purse().dieselNum, Purse().aluKeyNum);
+    };
+    EXPECT_EQ(buyAll(), std::tuple(100, 100, 99));
+    Play(0.3f);
+    Look("Enough keys", Shell().instantiatedTutorialWindow);
+    Purse().aluKeyNum = 90;
+    EXPECT_EQ(buyAll(), std::tuple(68, 92, 99));
+}
+
 TEST_F(Shopping, TicketsAreSoldWhileAnEventRuns) {
     Time::SetUtcNow(DateTime::Of(2026, 5, 6));
     HaveWon({"campaign/DayOne", "campaign/CrazyWorld"});

@@ -95,6 +95,8 @@ int ShopDailyOfferPackageBehaviour::Price() const {
 
 void ShopDailyOfferPackageBehaviour::Claim() {
     if (!IsWaiting()) return;
+    const auto currency = Wallet::CurrencyOf(dailyOfferPackage->dailyOfferType);
+    if (currency && !Wallet::HasRoomFor(*currency)) return;
     if (!dailyOfferPackage->isFree && !Wallet::Spend(CurrencyType::CASH, price)) return;
     dailyOffer->saveables.status = DailyOfferStatus::PURCHASED_TODAY;
     ShowStatus();
