@@ -214,6 +214,11 @@ void IE_MoveYourSqadDragTactics::ReleasePlan() {
             return CloseOutpostMenu();
         case DRAG_TACTICAL_SPECIAL1: return DropSpecial(firstSpecial);
         case DRAG_TACTICAL_SPECIAL2: return DropSpecial(secondSpecial);
+        case TAP_TACTICAL_DRAGGABLE_AIM_ICON:  // it can only be dragged; a tap is for the hero beneath
+            Hub().RayCastAllGameObjects();
+            Prefer("Hero", TAP_HERO);
+            if (Hub().tapStatus == TAP_HERO) TapHero();
+            return;
         case DRAG_TACTICAL_DRAGGABLE_AIM_ICON: return Hub().DeleteTargetingToolIfExist();
         case DRAG_TACTICAL_MOVE: return DropMove();
         default: return;

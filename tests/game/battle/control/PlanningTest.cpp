@@ -300,6 +300,15 @@ TEST_F(PlanningTest, ThePopupIsWholeWhereverItsStepLies) {
     }
 }
 
+TEST_F(PlanningTest, ATapOnAnAimIsForTheHeroBeneathIt) {
+    Begin();
+    const Vector2 roger = Vector2(Player::Hero("Roger")->Position()) + Vector2{0, 0.5f};
+    Drag("Ziro", 0, "Special2", roger);
+    player.Tap(roger);
+    EXPECT_TRUE(Hero("Roger")->IsSelected());
+    EXPECT_TRUE(IsPopupOpen());
+}
+
 class EveryHeroTest : public PlanningTest, public testing::WithParamInterface<std::vector<std::string>> {};
 
 TEST_P(EveryHeroTest, FiresBothSpecialsAsPlanned) {
