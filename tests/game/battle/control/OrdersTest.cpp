@@ -48,11 +48,11 @@ protected:
         player.Drag({1, 2}, {0, 2 * step});
         player.Wait(0.5f);
     }
-    // What became of them, as "1 2 gun", or with the number of steps that he walked.
+    // What became of them, as "1, 2, gun", or with the number of steps that he walked.
     std::string Outcome() const {
         std::string outcome;
         for (const SpecialSlot slot : {firstSpecial, secondSpecial})
-            if (!slot.WeaponOf(*hero->GetHeroWeaponHandler())->IsReady()) outcome += slot.Of("1 ", "2 ");
+            if (!slot.WeaponOf(*hero->GetHeroWeaponHandler())->IsReady()) outcome += slot.Of("1, ", "2, ");
         if (hero->IsSittingInTurret()) return outcome + "gun";
         return outcome + fmt::format("{} steps", std::lround(hero->object->Position().y / step));
     }
@@ -63,14 +63,14 @@ TEST_F(Orders, AreCarriedOutAlsoWhenAnotherFollows) {
         bool arePlanned;  // while time stands still
         const char *hero, *orders, *outcome;
     } pairs[] = {
-        {false, "Ziro", "walk thumb", "2 steps"}, {false, "Ziro", "walk 1", "1 0 steps"},
-        {false, "Ziro", "1 walk", "1 1 steps"},   {false, "Ziro", "1 gun", "1 gun"},
-        {false, "Aiden", "1 wait 2", "1 2 0 steps"},
+        {false, "Ziro", "walk thumb", "2 steps"},    {false, "Ziro", "walk 1", "1, 0 steps"},
+        {false, "Ziro", "1 walk", "1, 1 steps"},     {false, "Ziro", "1 gun", "1, gun"},
+        {false, "Aiden", "1 wait 2", "1, 2, 0 steps"},
 
-        {true, "Ziro", "walk thumb", "2 steps"},  {true, "Ziro", "thumb flag", "2 steps"},
-        {true, "Ziro", "walk 1", "1 1 steps"},    {true, "Ziro", "2 thumb", "2 1 steps"},
-        {true, "Ziro", "walk off", "1 steps"},    {true, "Ziro", "1 gun", "1 gun"},
-        {true, "Aiden", "walk 2", "2 1 steps"},   {true, "Aiden", "walk 1", "1 1 steps"},
+        {true, "Ziro", "walk thumb", "2 steps"},     {true, "Ziro", "thumb flag", "2 steps"},
+        {true, "Ziro", "walk 1", "1, 1 steps"},      {true, "Ziro", "2 thumb", "2, 1 steps"},
+        {true, "Ziro", "walk off", "1 steps"},       {true, "Ziro", "1 gun", "1, gun"},
+        {true, "Aiden", "walk 2", "2, 1 steps"},     {true, "Aiden", "walk 1", "1, 1 steps"},
     };
     Start(R"({"name": "Gun", "template": "base/MountableTurret", "position": [2, -1]})", Squad(R"("predefinedTeam": [
         {"heroData": "heroes/Ziro", "heroTr": "#Mission/Squad/Spot1"},
