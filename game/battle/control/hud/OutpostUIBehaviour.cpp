@@ -73,10 +73,8 @@ void OutpostUIBehaviour::ArrangeButtons() {
     const auto mostHidden = [&](float turn) {
         constexpr float extent = 1.1f;  // of a button with its price, in world units
         float most = 0;
-        for (int i = 0; i < count; ++i) {
-            const Vector2 place = centre + placeOf(i, turn) * outpostUI->Scale().x;
-            most = std::max({most, extent - room.ToHud(place), Distance(room.Inside(place, extent), place)});
-        }
+        for (int i = 0; i < count; ++i)
+            most = std::max(most, room.Hidden(centre + placeOf(i, turn) * outpostUI->Scale().x, extent));
         return most;
     };
     std::vector<float> turns;  // to both sides, ever further from the top

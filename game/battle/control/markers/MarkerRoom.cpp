@@ -33,10 +33,6 @@ Vector2 NearestIn(Rect area, Vector2 point) {
     return {std::clamp(point.x, area.x, area.x + area.width), std::clamp(point.y, area.y, area.y + area.height)};
 }
 
-Rect Grown(Rect area, Vector2 by) {
-    return {area.x - by.x, area.y - by.y, area.width + 2 * by.x, area.height + 2 * by.y};
-}
-
 float WayTo(Rect area, Vector2 point) {
     const Vector2 way = point - area.Centre();
     const float x = std::abs(way.x) - area.width / 2, y = std::abs(way.y) - area.height / 2;
@@ -78,26 +74,18 @@ bool MarkerRoom::IsInSight(SceneObject& target) const {
 }
 
 Vector2 MarkerRoom::Inside(Vector2 place, float radius) const {
-    return NearestIn(Grown(view, {-radius, -radius}), place);
-}
-
-const std::vector<Rect>& MarkerRoom::Hud() {
-    if (!hud) hud = PiecesOfHud(view);
-    return *hud;
+    return NearestIn({view.x + radius, view.y + radius, view.width - 2 * radius, view.height - 2 * radius}, place);
 }
 
 float MarkerRoom::ToHud(Vector2 place) {
+    if (!hud) hud = PiecesOfHud(view);
     float least = view.width;
-    for (const Rect piece : Hud()) least = std::min(least, WayTo(piece, place));
+    for (const Rect piece : *hud) least = std::min(least, WayTo(piece, place));
     return least;
 }
 
-// Its centre is a point among pieces that are larger by half its size, on a screen that is as much smaller.
-float MarkerRoom::Hidden(Rect area) {
-    const Vector2 half{area.width / 2, area.height / 2};
-    float most = std::max(WayTo(Grown(view, half * -1), area.Centre()), 0.0f);
-    for (const Rect piece : Hud()) most = std::max(most, -WayTo(Grown(piece, half), area.Centre()));
-    return most;
+float MarkerRoom::Hidden(Vector2 place, float radius) {
+    return std::max(radius - ToHud(place), Distance(Inside(place, radius), place));
 }
 
 bool MarkerRoom::IsFree(Vector2 place, float radius) {

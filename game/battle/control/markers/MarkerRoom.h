@@ -13,8 +13,7 @@ public:
 
     bool IsInSight(SceneObject& target) const;          // the place where it can be touched, for one that can
     Vector2 Inside(Vector2 place, float radius) const;  // the nearest at which a marker is whole on the screen
-    float ToHud(Vector2 place);                         // the way to its nearest piece; below 0 within one
-    float Hidden(engine::Rect area);                    // how far it lies off the screen or beneath the HUD
+    float Hidden(Vector2 place, float radius);          // how far it lies off the screen or beneath the HUD
     // Whether a marker there would cover neither another, nor the HUD, nor what the player can touch.
     bool IsFree(Vector2 place, float radius);
     void Take(Vector2 place, float radius) { markers.push_back({place, radius}); }
@@ -24,7 +23,7 @@ private:
         Vector2 centre;
         float radius;
     };
-    const std::vector<engine::Rect>& Hud();
+    float ToHud(Vector2 place);  // the way to its nearest piece; below 0 within one
 
     engine::Rect view, field;                      // in the world, as all that follows
     std::optional<std::vector<engine::Rect>> hud;  // each of its pieces, once somebody asks

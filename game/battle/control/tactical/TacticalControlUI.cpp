@@ -33,17 +33,18 @@ void TacticalControlUI::Init(Ref<Hero::HeroAIBehaviour> hero) {
 
 // The nearest place beneath its step, or else above it, where neither the screen's edge nor the HUD hides any of it.
 void TacticalControlUI::FindRoom() {
-    constexpr engine::Rect area{-3.2f, -1.8f, 6.4f, 2.4f};  // of the buttons and their instruction
     std::vector<Vector2> places;
     for (const float height : {0.0f, -0.5f, -1.0f, -1.5f, -2.0f, -2.5f, 3.9f})  // the last clears a hero and his bar
-        for (float aside = 0; aside <= 6; aside = aside > 0 ? -aside : 0.1f - aside) places.push_back({aside, height});
+        for (int tenths = -60; tenths <= 60; ++tenths) places.push_back({static_cast<float>(tenths) / 10, height});
 
     MarkerRoom room;
     view = engine::Camera::Main()->View();
     const Vector2 step = object->Parent()->Position();
     const auto drawback = [&](Vector2 place) {
-        const Vector2 corner = step + place + Vector2{area.x, area.y};
-        return std::pair(room.Hidden({corner.x, corner.y, area.width, area.height}), place.Length());
+        float hidden = 0;
+        for (const float aside : {-2.0f, -1.0f, 0.0f, 1.0f, 2.0f})  // circles about the buttons and their instruction
+            hidden = std::max(hidden, room.Hidden(step + place + Vector2{aside, -0.6f}, 1.2f));
+        return std::pair(hidden, place.Length());
     };
     object->SetLocalPosition(std::ranges::min(places, {}, drawback));
 }
