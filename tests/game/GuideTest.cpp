@@ -158,6 +158,7 @@ TEST_F(Guides, TheNewMissionIsWonAndKeptAndItsHeroFights) {
     Play(0.5f);
     Picture("Heroes");
     Tap("Take");
+    Play(0.6f);
     CloseLayer();
     play("Otto");
     EXPECT_GT(Progress("Otto").xp, 0);

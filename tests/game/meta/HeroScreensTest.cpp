@@ -147,14 +147,17 @@ TEST_F(HeroScreens, AnEmptiedSquadCanBeFilledAgain) {
     }
     EXPECT_THAT(Squad(), ElementsAre("Harper", "Aiden"));
 
+    Hero("Ziro").xpCoinNum = 1;
     Do("Roster/Ziro");
     const Vector2 harper = ReachFor("Roster/Harper").point;
     Tap("Take");
     Frames(3);
+    EXPECT_FALSE(CanTap("Upgrade")) << "a second tap would pay";
     Pointer::Press(harper);
     Pointer::Release(harper);
     Play(1);
     EXPECT_EQ(Selected(), Front()) << "the carousel was still turning";
+    EXPECT_TRUE(CanTap("Upgrade"));
 }
 
 TEST_F(HeroScreens, SkillsCostACoinAndCashAndAResetGivesMostOfItBack) {

@@ -9,6 +9,7 @@
 #include "game/meta/heroes/roster/HeroesLayerBehaviour.h"
 #include "game/meta/heroes/roster/SkillSelector.h"
 #include "game/meta/heroes/roster/TeamManager.h"
+#include "game/meta/map/LocationUIManager.h"
 
 namespace GVLEngine::LocationStage::Heroes {
 
@@ -55,6 +56,7 @@ void HeroInfoPaperBehaviour::SelectHeroToTheTeam() {
     HideOutsiderWindow();
     skillSelector->RefreshSkill();  // cells that come into view drop the values with equipment
     HeroesLayerBehaviour::SharedInstance->Refresh();
+    Events::LocationUIManager::SharedInstance->ShowTapCover();
 }
 
 }  // namespace GVLEngine::LocationStage::Heroes
