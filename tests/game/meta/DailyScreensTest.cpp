@@ -252,14 +252,6 @@ TEST_F(CinemaOffers, AClockThatIsSetBackDoesNotProlongTheBreak) {
     EXPECT_FALSE(IsShown("Break"));
 }
 
-TEST_F(CinemaOffers, NoVideoIsShownForKeysThatNobodyCanCarry) {
-    OpenWith({"Cash 50", "Alu Key 2"});
-    Save().playerData->saveables.aluKeyNum = 99;
-    Tap("Offer2/Watch");
-    EXPECT_FALSE(Utils::AdsManager::SharedInstance->isRewardedVideoShowing);
-    EXPECT_TRUE(Shell().instantiatedTutorialWindow);
-}
-
 TEST_F(CinemaOffers, StoredOffersThatNoLongerFitAreShownAsOthers) {
     OpenWith({"Alu Key 2", "Cash 100", "gone", "Event Ticket 2", "gone"});
     const char* shown[] = {"Cash 50", "Alu Key 1", "Alu Key 1", "Event Ticket 2", "Alu Key 1"};

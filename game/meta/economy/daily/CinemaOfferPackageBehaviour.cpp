@@ -112,7 +112,7 @@ void CinemaOfferPackageBehaviour::OnWatch() { ShowAnAd(KindOf(*cinemaOfferPackag
 
 void CinemaOfferPackageBehaviour::ShowAnAd(const std::string& placementID) {
     if (IsInBreak()) return CinemaManager::SharedInstance->ShowTechnicalBreakWarning();
-    if (IsClaimed() || !Wallet::HasRoomFor(KindOf(*cinemaOfferPackage).pays)) return;
+    if (IsClaimed()) return;
     Log::Message(placementID);
     Utils::VideoOffer{.placementID = placementID,
                       .waiter = LocationStage::Events::LocationUIManager::SharedInstance->externalWaiterUIGO,
