@@ -12,11 +12,12 @@ using Management::GUI::GUIManager;
 DERIVED_FIELDS(EndCinematicTrigger, GameEventTrigger)
 
 Routine EndCinematicTrigger::Do() {
+    const int takeovers = CountTakeovers();
+    const auto isLast = [=] { return CountTakeovers() == takeovers; };  // else the next scene has the control by now
     co_await GUIManager::SharedInstance->EndCinematic();
     while (PausingWindow::IsOneOpen()) co_await NextFrame();  // else the units would stay frozen
-    const int takeovers = CountTakeovers();
-    if (LeaveCinematic()) co_await Seconds(0.25);
-    if (CountTakeovers() == takeovers) SetControlMode(ControlMode::MOVE_YOUR_SQUAD);
+    if (isLast() && LeaveCinematic()) co_await Seconds(0.25);
+    if (isLast()) SetControlMode(ControlMode::MOVE_YOUR_SQUAD);
     Complete();
 }
 

@@ -267,19 +267,24 @@ TEST_F(StoryNodes, ALessonThatEndsAsACinematicBeginsLeavesItToTheScript) {
 }
 
 TEST_F(StoryNodes, ACinematicThatBeginsJustAsAnotherEndsKeepsTheControl) {
-    Begin(Node("Start", "StartCinematicTrigger") + Node("End", "EndCinematicTrigger", "", "Start") +
-          R"({"name": "Cue", "components": ["GameEventStatus"]},)" + Node("Next", "StartCinematicTrigger", "", "Cue") +
-          Node("NextEnd", "EndCinematicTrigger", "", "Next"));
-    player.TapButton(Hud().pauseSpeedToggle->object);
-    Go();
-    TimeUntilGone("Start");
-    PlayUntil([] { return !Hud().AreBarsIn(); }, "the HUD is coming back");
-    Play(0.1f);
-    Find<GameEventStatus>("Cue")->isComplete = true;
-    TimeUntilGone("Next");  // with the player in control, his pause would stop it for good
-    EXPECT_EQ(Mode(), ControlMode::ON_CINEMATIC);
-    TimeUntilGone("NextEnd");
-    EXPECT_EQ(Mode(), ControlMode::MOVE_YOUR_SQUAD);
+    for (const bool areBarsGone : {false, true}) {
+        SCOPED_TRACE(areBarsGone ? "as the HUD comes back" : "as the bars leave");
+        Begin(Node("Start", "StartCinematicTrigger") + Node("End", "EndCinematicTrigger", "", "Start") +
+              R"({"name": "Cue", "components": ["GameEventStatus"]},)" +
+              Node("Next", "StartCinematicTrigger", "", "Cue") +
+              Node("Look", "WaitingTrigger", R"("waitBeforeStart": 1)", "Next") +
+              Node("NextEnd", "EndCinematicTrigger", "", "Look"));
+        player.TapButton(Hud().pauseSpeedToggle->object);
+        Go();
+        TimeUntilGone("Start");
+        if (areBarsGone) PlayUntil([] { return !Hud().AreBarsIn(); }, "they have left");
+        Play(0.1f);
+        Find<GameEventStatus>("Cue")->isComplete = true;
+        TimeUntilGone("Look");  // with the player in control, his pause would stop it for good
+        EXPECT_EQ(Mode(), ControlMode::ON_CINEMATIC);
+        TimeUntilGone("NextEnd");
+        EXPECT_EQ(Mode(), ControlMode::MOVE_YOUR_SQUAD);
+    }
 }
 
 // A spawner's node without spawners talks as soon as it is active.
