@@ -38,9 +38,12 @@ bool ExplosionTrigger::CheckIfAllExploded() const {
 Routine ExplosionTrigger::EndExplosion() {
     endProcessStarted = true;
     if (cinematicDetonation) {
+        const int takeovers = CountTakeovers();
         co_await GUIManager::SharedInstance->EndCinematic();
-        GUIManager::SharedInstance->TryShowGUI();
-        SetControlMode(ControlMode::MOVE_YOUR_SQUAD);
+        if (CountTakeovers() == takeovers) {  // else the next scene has the control by now
+            GUIManager::SharedInstance->TryShowGUI();
+            SetControlMode(ControlMode::MOVE_YOUR_SQUAD);
+        }
         if (!MapDataManager::SharedInstance->missionHasEnded) EnemyController::SharedInstance->cutieMode = false;
     }
     Complete();
