@@ -41,7 +41,10 @@ protected:
         if (order == "flag") return Lead([&] { player.Press(hero->tacticalFlagGO); });
         if (order == "gun") return player.ManTurret(hero->name, Find("Gun"));
         if (order == "wait") return player.Wait(1);
-        if (order == "off") return TapSpecial(2), TapSpecial(2);
+        if (order == "off") {
+            TapSpecial(2);
+            return TapSpecial(2);
+        }
         player.FireByTap(hero->name, std::stoi(order));
         if (Mode() != ControlMode::DO_SPECIAL) return;
         player.Wait(0.5f);
