@@ -45,6 +45,17 @@ Ref<SceneObject> Taker(Ref<SceneObject> object, std::initializer_list<Kind> kind
     return {};
 }
 
+// The nearest object around a touch that keeps it. All of them hear of the touch.
+Ref<SceneObject> Keeper(Ref<SceneObject> hit) {
+    Ref<SceneObject> nearest;
+    for (Ref<SceneObject> at = hit; at; at = at->Parent())
+        for (Component* component : at->Components()) {
+            auto* keeper = component->IsActive() ? dynamic_cast<TouchKeeper*>(component) : nullptr;
+            if (keeper && keeper->KeepsTouch() && !nearest) nearest = at;
+        }
+    return nearest;
+}
+
 bool IsAbove(Ref<SceneObject> object, Ref<SceneObject> below) {
     for (Ref<SceneObject> at = below ? below->Parent() : nullptr; at; at = at->Parent())
         if (at == object) return true;
@@ -118,10 +129,11 @@ private:
         isDragging = false;
         event.pressPosition = position;
         Hover();
-        pressed = Taker(event.hit, {down, up});
-        clicked = Taker(event.hit, {click});
+        const Ref<SceneObject> keeper = Keeper(event.hit);
+        pressed = keeper ? nullptr : Taker(event.hit, {down, up});
+        clicked = keeper ? nullptr : Taker(event.hit, {click});
         event.pressed = pressed ? pressed : clicked;
-        event.dragged = Taker(event.hit, {beginDrag, drag, endDrag, drop});
+        event.dragged = Taker(keeper ? keeper : event.hit, {beginDrag, drag, endDrag, drop});
         Send(down, pressed, event);
     }
 

@@ -24,6 +24,7 @@ public:
 // - An event goes to the uppermost object under the pointer, or to the nearest one above it in the tree that takes it.
 // - A click needs the release over the object that was pressed. Its own drag does not prevent it; when an object around
 //   it (a scroll view) takes the drag, the pressed one gets its up event then, and no click.
+// - Something around it may keep a touch for itself: a list that glides fast is only stopped.
 // - A drop, like the end of the drag, goes to the object dragged.
 // On one object, components come in their order number, so that a widget has changed when bound handlers run.
 class Pointer {

@@ -15,6 +15,14 @@ public:
     virtual bool TakesNow(Callback callback) const = 0;
 };
 
+// A component that hears of each touch on its object, or on what lies below that, before they do. When it keeps the
+// touch, nothing gets pressed or clicked, and a drag goes to the component's object.
+class TouchKeeper {
+public:
+    virtual ~TouchKeeper() = default;
+    virtual bool KeepsTouch() = 0;
+};
+
 // What a component learns about the pointer when it reaches its object.
 struct PointerEvent {
     Vector2 position;       // on the screen, in pixels from the lower left corner
@@ -22,7 +30,7 @@ struct PointerEvent {
     Vector2 pressPosition;  // where the touch began, on the screen
     Vector2 movement;       // since the step before, in pixels
     Ref<SceneObject> hit;      // the uppermost interface object under the pointer
-    Ref<SceneObject> pressed;  // the one that took the press; empty when a drag around it has taken the touch over
+    Ref<SceneObject> pressed;  // the one that took the press; empty when something around it has taken the touch over
     Ref<SceneObject> dragged;
 };
 

@@ -117,23 +117,82 @@ TEST_F(TouchTest, AScrollViewAroundAButtonTakesTheDragAndNoClickComes) {
     EXPECT_EQ(events, Events{});
 }
 
-TEST_F(TouchTest, AFlickedListStandsStillWhenItIsShownAgain) {
-    Ref<ScrollView> view = Make<ScrollView>("view", {0, 0}, {200, 200});
-    view->content = Make<Image>("content", {0, 0}, {200, 2000}, view->object)->Place();
-    Pointer::Press(OnScreen({0, 0}));
-    for (const float height : {30.0f, 60.0f}) {
-        Pointer::Move(OnScreen({0, height}));
+// The finger lets go of a list at some 1000 units a second.
+class GlidingListTest : public TouchTest {
+protected:
+    Ref<ScrollView> list = Make<ScrollView>("list", {0, 0}, {200, 200});
+
+    GlidingListTest() { list->content = Make<Image>("row", {0, 0}, {200, 20000}, list->object)->Place(); }
+
+    void Flick() {
+        list->SetNormalisedPosition({0, 1});
+        Pointer::Press(OnScreen({0, 0}));
+        for (const float height : {30.0f, 60.0f}) {
+            Pointer::Move(OnScreen({0, height}));
+            Frames();
+        }
+        Pointer::Release(OnScreen({0, 60}));
         Frames();
     }
-    Pointer::Release(OnScreen({0, 60}));
-    const float released = view->NormalisedPosition().y;
-    Frames(2);
-    const float shown = view->NormalisedPosition().y;
-    EXPECT_LT(shown, released);
-    view->object->SetActive(false);
-    view->object->SetActive(true);
-    Frames(2);
-    EXPECT_EQ(view->NormalisedPosition().y, shown);
+    bool Glides() {
+        const float before = list->NormalisedPosition().y;
+        Frames();
+        return list->NormalisedPosition().y != before;
+    }
+};
+
+TEST_F(GlidingListTest, ATouchStopsItAndIsATapOnlyWhenItWasSlow) {
+    Listen(list->content->object, false);
+    const Events tap{"row down", "row up", "row click"};
+    struct Case {
+        const char* what;
+        float height, seconds;
+        Events expected;
+    };
+    for (const auto& [what, height, seconds, expected] :
+         {Case{"fast", 20000, 0.2f, {}}, {"hardly moving", 20000, 1.2f, tap}, {"at its end", 240, 0.02f, tap}}) {
+        list->content->SetHeight(height);
+        Flick();
+        Play(seconds);
+        EXPECT_EQ(Glides(), height > 1000) << what;
+        events.clear();
+        Pointer::Press(OnScreen({0, 0}));
+        Frames();
+        EXPECT_FALSE(Glides()) << what;
+        Pointer::Release(OnScreen({0, 0}));
+        Frames();
+        EXPECT_EQ(events, expected) << what;
+    }
+}
+
+TEST_F(GlidingListTest, TheFingerThatStopsItDragsItOnWhateverLiesBeneath) {
+    const Ref<ScrollView> row = Make<ScrollView>("pictures", {0, 0}, {200, 20000}, list->content->object);
+    row->content = Make<Image>("picture", {0, 0}, {2000, 20000}, row->object)->Place();
+    row->object->SetActive(false);
+    Flick();
+    row->object->SetActive(true);
+    const Vector2 before = row->NormalisedPosition();
+    Pointer::Press(OnScreen({0, 0}));
+    Frames();
+    const float stopped = list->NormalisedPosition().y;
+    Pointer::Move(OnScreen({50, -50}));
+    Frames();
+    EXPECT_GT(list->NormalisedPosition().y, stopped);
+    EXPECT_EQ(row->NormalisedPosition(), before);
+}
+
+TEST_F(GlidingListTest, ItStandsStillOnceItWasHiddenOrLocked) {
+    const std::function<void(bool)> switches[] = {[&](bool on) { list->object->SetActive(on); },
+                                                  [&](bool on) { list->interactable = on; },
+                                                  [&](bool on) { list->vertical = on; }};
+    for (const auto& turn : switches) {
+        Flick();
+        EXPECT_TRUE(Glides());
+        turn(false);
+        Frames();
+        turn(true);
+        EXPECT_FALSE(Glides());
+    }
 }
 
 TEST_F(TouchTest, AToggleHasChangedWhenItsClickHandlersRun) {

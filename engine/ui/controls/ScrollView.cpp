@@ -75,6 +75,12 @@ Vector2 ScrollView::WithinEnds(Vector2 by) const {
                         Back(view.y, view.height, all.y + by.y, all.height, true)};
 }
 
+Vector2 ScrollView::Possible(Vector2 way) const {
+    if (!horizontal) way.x = 0;
+    if (!vertical) way.y = 0;
+    return movement == ScrollMovement::Clamped ? WithinEnds(way) : way;
+}
+
 void ScrollView::OnFirstFrame() {
     if (horizontalBar) horizontalBar->onChange.Add(this, [this](float value) {
         SetNormalisedPosition({value, NormalisedPosition().y});
@@ -92,15 +98,19 @@ void ScrollView::OnBeginDrag(PointerEvent&) {
 void ScrollView::OnDrag(PointerEvent& event) {
     if (!content) return;
     const Vector2 from = object->ToLocal(ScreenView::ToWorld(event.position - event.movement));
-    Vector2 way = Vector2(object->ToLocal(event.worldPosition)) - from;
-    if (!horizontal) way.x = 0;
-    if (!vertical) way.y = 0;
-    if (movement == ScrollMovement::Clamped) way = WithinEnds(way);
+    const Vector2 way = Possible(Vector2(object->ToLocal(event.worldPosition)) - from);
     draggedBy += way;
     MoveContent(way);
 }
 
 void ScrollView::OnEndDrag(PointerEvent&) { isDragged = false; }
+
+// A touch stops the list. On a fast one, something else has come under the finger than what the player aimed at: that
+// takes a quarter of a second, in which half a button may slide by.
+bool ScrollView::KeepsTouch() {
+    constexpr float slowEnoughToAim = 100;
+    return std::exchange(speed, {}).Length() > slowEnoughToAim;
+}
 
 // Shown again, it stands still.
 void ScrollView::OnDisable() {
@@ -118,9 +128,12 @@ void ScrollView::OnFrame() {
     }
     constexpr float leftAfterASecond = 0.03f, slowest = 5;
     speed *= std::pow(leftAfterASecond, seconds);
-    if (speed.Length() < slowest) speed = {};
-    if (speed != Vector2{})
-        MoveContent(movement == ScrollMovement::Clamped ? WithinEnds(speed * seconds) : speed * seconds);
+    if (speed.Length() < slowest || !interactable) speed = {};
+    if (speed == Vector2{}) return;
+    const Vector2 way = speed * seconds, possible = Possible(way);
+    if (possible.x != way.x) speed.x = 0;
+    if (possible.y != way.y) speed.y = 0;
+    MoveContent(possible);
 }
 
 bool ScrollView::Arrange() {

@@ -10,7 +10,7 @@ class Scrollbar;
 enum class ScrollMovement { Free, Clamped };
 
 // A window onto something larger, moved by dragging. It shows nothing outside its own rectangle.
-class ScrollView : public Element, public PointerChooser {
+class ScrollView : public Element, public PointerChooser, public TouchKeeper {
 public:
     Ref<RectPlace> content;
     bool horizontal = true, vertical = true;  // the directions in which it can be dragged
@@ -34,6 +34,7 @@ public:
     void OnEndDrag(PointerEvent&) override;
     // A slip of the finger on a locked view costs a button on it no click.
     bool TakesNow(Callback) const override { return interactable || isDragged; }
+    bool KeepsTouch() override;
     std::optional<Vector2> NaturalSize() const override { return Vector2{480, 320}; }
     bool ClipsChildren() const override { return true; }
     bool Arrange() override;
@@ -44,6 +45,7 @@ private:
     Rect ContentArea() const;  // in the view's space
     void MoveContent(Vector2 by);
     Vector2 WithinEnds(Vector2 by) const;
+    Vector2 Possible(Vector2 way) const;  // what is left of it for a finger or a glide
 
     Vector2 speed;  // after the finger has let go
     Vector2 draggedBy;  // in this frame
