@@ -6,6 +6,8 @@
 #include "game/data/Find.h"
 #include "game/data/RecordCheck.h"
 
+#include <cmath>
+
 namespace GVLEngine::Data {
 
 FIELDS(UpgradeItemSynergyTypeObject, synergyType, icon, itemName, healthBonusFlat, healthBonusPercent,
@@ -51,6 +53,12 @@ static const RecordCheck<UpgradeItemSynergyTypeListData> sets([](const UpgradeIt
         problems.Unless(count == 1, "upgradeItemSynergyTypeList",
                         fmt::format("must have one entry for {}, not {}",
                                     engine::EnumNames::NameOf(typeid(UpgradeItemSynergyType), type), count));
+    }
+    for (std::size_t i = 0; i < data.upgradeItemSynergyTypeList.size(); ++i) {
+        const float share = data.upgradeItemSynergyTypeList[i]->cashRewardBonusPercent;
+        problems.Unless(share == std::nearbyint(share),
+                        RecordProblems::At("upgradeItemSynergyTypeList", i) + ".cashRewardBonusPercent",
+                        "must be whole: the pay rounds it, and the collection's card does not");
     }
 });
 

@@ -117,6 +117,8 @@ TEST(ContentCheck, EachMistakeIsNamedWithRecordAndEntry) {
          "A: upgradeItemMetaDataList[0]: has not the rarity of its synergy type"},
         {R"({"UpgradeItemSynergyTypeListData": {}})",
          "A: upgradeItemSynergyTypeList: must have one entry for Urban, not 0"},
+        {R"({"UpgradeItemSynergyTypeListData": {"upgradeItemSynergyTypeList": [{"cashRewardBonusPercent": 0.6}]}})",
+         "A: upgradeItemSynergyTypeList[0].cashRewardBonusPercent: must be whole"},
         {R"({"TasksData": {"tasks": [{"saveables": {"ID": 4}}]}})", "A: tasks[0]: must have the ID 0"},
         {R"({"TasksData": {"tasks": [{"taskType": "KILL"}]}})", "A: tasks[0]: must be a tutorial"},
         {R"({"TasksData": {"tasks": [{}, {}]}})", "A: tasks[1]: has the ID 0 of another one"},

@@ -23,6 +23,7 @@
 #include "game/data/economy/WastelandBankVaultData.h"
 #include "game/data/gear/DeployablesData.h"
 #include "game/data/items/UpgradeItem.h"
+#include "game/data/items/UpgradeItemSynergyTypeListData.h"
 #include "game/data/items/UpgradeItemsData.h"
 #include "game/data/player/GlobalLearningData.h"
 #include "game/data/player/PlayerData.h"
@@ -303,8 +304,10 @@ TEST_F(Outcome, ASharedBonusCountsTheMoneyAsItsHeroFindsIt) {
             Records().UpgradeItemsData()->GenerateUpgradeItem(set, true)->changeables.ownerHeroName = hero;
     };
     equip("Ziro", UpgradeItemSynergyType::Urban);          // 15 more
-    equip("Harper", UpgradeItemSynergyType::Boss);         // a share of 0.6, which counts as 1
+    equip("Harper", UpgradeItemSynergyType::Boss);         // a share
     equip("Vu. Radidi", UpgradeItemSynergyType::Gambler);  // 20 more
+    const auto boss = UpgradeItemSynergyTypeListData::FindAuthored(UpgradeItemSynergyType::Boss);
+    boss->cashRewardBonusPercent = 0.6f;  // counts as 1
     EXPECT_EQ(WithHeroCashBonus(100), 135 + 115);
 }
 
