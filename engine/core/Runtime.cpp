@@ -4,10 +4,14 @@
 #include "engine/core/Time.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace engine {
 
 namespace {
+
+constexpr float framesPerSecond = 60;
+constexpr float longestWait = 0.1f;  // between two pictures; the game is spared the rest
 
 Runtime* running = nullptr;
 std::uint64_t registeredComponents = 0;
@@ -54,7 +58,26 @@ Scheduler& Scheduler::Current() { return Runtime::Current().scheduler; }
 // ---- the frame
 
 void Runtime::Frame(float realSeconds) {
-    Time::BeginFrame(realSeconds);
+    const float played = std::min(realSeconds, longestWait);
+    const int frames = CountFrames(played);
+    const float length = played / static_cast<float>(frames);
+    float spared = realSeconds - played;
+    for (framesLeft = frames; framesLeft > 0; --framesLeft) {
+        Time::BeginFrame(length, std::exchange(spared, 0.0f));
+        PlayFrame();
+    }
+}
+
+// What a picture lacks or has too much is made good by the next ones, so that 45 pictures a second have 60 frames too.
+int Runtime::CountFrames(float seconds) {
+    if (Time::HasSetFrameLength()) return 1;
+    owedFrames += seconds * framesPerSecond;
+    const int frames = std::max(static_cast<int>(std::lround(owedFrames)), 1);
+    owedFrames = std::max(owedFrames - static_cast<float>(frames), -1.0f);
+    return frames;
+}
+
+void Runtime::PlayFrame() {
     ChangeScenes();
     RunFirstFrames();
     RunFixedSteps();
@@ -66,6 +89,7 @@ void Runtime::Frame(float realSeconds) {
     RunStage(Stage::Animation);
     callbacks.Run(CallbackLists::LateFrame);
     RemoveDestroyed();
+    if (IsLoadDue()) framesLeft = 1;
     RunStage(Stage::Render);
     callbacks.Run(CallbackLists::Rendered);
     scheduler.StepRendered();
@@ -292,6 +316,13 @@ void Runtime::Unload(Scene& scene) {
 void Runtime::ChangeScenes() {
     for (const auto& preload : std::vector(preloads)) Advance(*preload);
     if (!wantedScene.empty()) Switch(std::exchange(wantedScene, ""));
+}
+
+// The next frame will take long, and the picture before it stays on the screen meanwhile.
+bool Runtime::IsLoadDue() const {
+    return !wantedScene.empty() || std::ranges::any_of(preloads, [](const auto& preload) {
+        return preload->progress == 0 || preload->released;
+    });
 }
 
 void Runtime::Advance(ScenePreload::State& preload) {

@@ -36,7 +36,10 @@ public:
 
     static Runtime& Current();
 
+    // Plays what has passed since the last picture, and draws once. Much of a game counts its frames and is made for 60
+    // a second, so a slower picture is played as several frames. With a set frame length there is one frame a picture.
     void Frame(float realSeconds);
+    int FramesLeft() const { return framesLeft; }  // of this picture, with the running one
 
     template <class T>
     T& Part() {
@@ -69,6 +72,9 @@ private:
     static void Enter(Index& index, const std::string& key, SceneObject& object);
     static void Leave(Index& index, const std::string& key, SceneObject& object);
 
+    int CountFrames(float seconds);
+    void PlayFrame();
+    bool IsLoadDue() const;
     void ChangeScenes();
     void Advance(ScenePreload::State& preload);
     void Want(const std::string& sceneName);  // instead of every other scene on its way
@@ -116,6 +122,8 @@ private:
     std::unique_ptr<SceneSource> source;
     std::string wantedScene;
     std::vector<std::shared_ptr<ScenePreload::State>> preloads;
+    int framesLeft = 1;
+    float owedFrames = 0;
     double unsteppedTime = 0;
 };
 

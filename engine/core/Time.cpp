@@ -8,8 +8,6 @@ namespace engine {
 
 namespace {
 
-constexpr float longestMeasuredFrame = 0.1f;
-
 struct Clocks {
     float frame = 0, unscaledFrame = 0, scale = 1, setLength = 0;
     double sinceStart = 0, gameClock = 0, sceneStart = 0;
@@ -60,11 +58,10 @@ void Time::SetUtcNow(DateTime now, double hoursEastOfUtc) {
 
 void Time::UseSystemClock() { clocks.set = {}; }
 
-void Time::BeginFrame(float realSeconds) {
-    // The program's clock counts what has really passed; only the game is spared long frames.
-    const float length = clocks.setLength > 0 ? clocks.setLength : realSeconds;
-    clocks.sinceStart += length;
-    clocks.unscaledFrame = clocks.setLength > 0 ? length : std::min(length, longestMeasuredFrame);
+// The program's clock also counts what the game is spared.
+void Time::BeginFrame(float seconds, float spared) {
+    clocks.unscaledFrame = HasSetFrameLength() ? clocks.setLength : seconds;
+    clocks.sinceStart += clocks.unscaledFrame + (HasSetFrameLength() ? 0 : spared);
     clocks.frame = clocks.unscaledFrame * clocks.scale;
     clocks.gameClock += clocks.frame;
     ++clocks.frameCount;

@@ -31,7 +31,7 @@ public:
 
 private:
     friend class Runtime;
-    static void BeginFrame(float realSeconds);
+    static void BeginFrame(float seconds, float spared);
     static void BeginScene();
     static void Reset();
 };

@@ -102,7 +102,7 @@ public:
 
     void OnStage(Stage stage) override {
         if (stage != Stage::Pointer) return;
-        for (const Step& step : std::exchange(steps, {})) {
+        for (const Step& step : TakeSteps()) {
             event.hit = Uppermost(step.position);
             event.movement = step.position - position;
             event.position = position = step.position;
@@ -116,6 +116,20 @@ public:
     void OnSceneUnloading(Scene&) override { hovered.clear(); }
 
 private:
+    // A slow picture brings a whole gesture at once. It is spread over the picture's frames, and none gets more than one
+    // press or release, since the game looks at the pointer once a frame.
+    std::vector<Step> TakeSteps() {
+        if (Time::HasSetFrameLength()) return std::exchange(steps, {});
+        const auto frames = static_cast<std::size_t>(Runtime::Current().FramesLeft());
+        const auto turns = [](const Step& step) { return step.action != Action::Move; };
+        auto end = steps.begin() + static_cast<std::ptrdiff_t>((steps.size() + frames - 1) / frames);
+        const auto turn = std::find_if(steps.begin(), end, turns);
+        if (turn != end) end = std::find_if(turn + 1, end, turns);
+        const std::vector<Step> taken(steps.begin(), end);
+        steps.erase(steps.begin(), end);
+        return taken;
+    }
+
     Ref<SceneObject> Uppermost(Vector2 point) const {
         const std::vector<SceneObject*> hits = ObjectsAt(point);
         return hits.empty() ? nullptr : hits.front();

@@ -123,7 +123,7 @@ void Renderer::Remove(Camera& camera) { std::erase(cameras, &camera); }
 void Renderer::OnStage(Stage stage) {
     if (stage != Stage::Render) return;
     TellSeen();
-    if (window) window->Show();
+    if (window && Runtime::Current().FramesLeft() == 1) window->Show();
 }
 
 bool Renderer::IsSeen(const Drawable& drawable) const {

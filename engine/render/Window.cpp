@@ -154,9 +154,9 @@ void Window::Show() {
 
 float Window::WaitForFrame() {
     const double rate = Screen::FrameRate() > 0 ? static_cast<double>(Screen::FrameRate()) : FastestRate(window);
-    // The due time moves on by even steps, so that one slow frame is followed by shorter waits.
-    constexpr double mostCaughtUp = 0.1;
-    nextFrame = std::max(nextFrame + 1 / rate, Now() - mostCaughtUp);
+    // The due time moves on by even steps, so that a late picture is followed by a shorter wait: one, since the game has
+    // played the time of the others already.
+    nextFrame = std::max(nextFrame + 1 / rate, Now() - 1 / rate);
     std::this_thread::sleep_for(std::chrono::duration<double>(nextFrame - Now()));
     const double now = Now();
     const float seconds = static_cast<float>(now - latestFrame);
