@@ -64,6 +64,7 @@ const Clip* Audio::Find(const std::string& name) {
 
 void Audio::OpenDevice() {
     if (device) return;
+    setenv("ALSOFT_CONF", Content::PathOf("sounds/openal.conf").c_str(), false);  // unless the player has named one
     device = alcOpenDevice(nullptr);
     context = device ? alcCreateContext(device, nullptr) : nullptr;
     if (!context || !alcMakeContextCurrent(context)) return Log::Warning("There is no sound device: all is silent.");
