@@ -82,7 +82,7 @@ void Send(const Kind& kind, Ref<SceneObject> object, PointerEvent& event) {
 
 class PointerPart : public RuntimePart {
 public:
-    enum class Action { Press, Move, Release };
+    enum class Action { Press, Move, Release, Lose };
     struct Step {
         Action action;
         Vector2 position;
@@ -90,7 +90,7 @@ public:
 
     std::vector<Step> steps;  // for the next frame
     TouchSurface* surface = nullptr;
-    bool isHeld = false, wentDownOnInterface = false;
+    bool isHeld = false, wasLost = false, wentDownOnInterface = false;
     int pressFrame = -1, releaseFrame = -1;
     Vector2 position;
 
@@ -109,7 +109,7 @@ public:
             event.worldPosition = surface ? surface->ToWorld(position) : position;
             if (step.action == Action::Press) Press();
             else if (step.action == Action::Move) Move();
-            else Release();
+            else Release(step.action == Action::Lose);
         }
     }
 
@@ -169,13 +169,14 @@ private:
         Send(beginDrag, event.dragged, event);
     }
 
-    void Release() {
+    void Release(bool isLost) {
         if (!isHeld) return;
+        wasLost = isLost;
         if (event.movement != Vector2{}) Move();
         isHeld = false;
         releaseFrame = Time::FrameCount();
         Send(up, pressed, event);
-        if (clicked && Taker(event.hit, {click}) == clicked) Send(click, clicked, event);
+        if (clicked && !isLost && Taker(event.hit, {click}) == clicked) Send(click, clicked, event);
         if (isDragging) {
             Send(drop, event.dragged, event);
             Send(endDrag, event.dragged, event);
@@ -212,6 +213,7 @@ void Feed(PointerPart::Action action, Vector2 screenPoint) {
 
 bool Pointer::WentDown() { return PointerPart::Current().pressFrame == Time::FrameCount(); }
 bool Pointer::WentUp() { return PointerPart::Current().releaseFrame == Time::FrameCount(); }
+bool Pointer::WasLost() { return PointerPart::Current().wasLost; }
 bool Pointer::IsHeld() { return PointerPart::Current().isHeld; }
 Vector2 Pointer::ScreenPosition() { return PointerPart::Current().position; }
 
@@ -230,6 +232,10 @@ RefList<SceneObject> Pointer::InterfaceHits(Vector2 screenPoint) {
 void Pointer::Press(Vector2 screenPoint) { Feed(PointerPart::Action::Press, screenPoint); }
 void Pointer::Move(Vector2 screenPoint) { Feed(PointerPart::Action::Move, screenPoint); }
 void Pointer::Release(Vector2 screenPoint) { Feed(PointerPart::Action::Release, screenPoint); }
+void Pointer::Lose() {
+    const PointerPart& pointer = PointerPart::Current();
+    Feed(PointerPart::Action::Lose, pointer.steps.empty() ? pointer.position : pointer.steps.back().position);
+}
 void Pointer::SetSurface(TouchSurface* surface) { PointerPart::Current().surface = surface; }
 
 }  // namespace engine

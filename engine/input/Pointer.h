@@ -32,6 +32,7 @@ public:
     static bool WentDown();  // in this frame; a short tap goes down and up in the same
     static bool IsHeld();
     static bool WentUp();
+    static bool WasLost();  // it went up, but not by the player's will, so nothing may be spent by it
     static Vector2 ScreenPosition();
     static bool IsOverInterface();
     static RefList<SceneObject> InterfaceHits(Vector2 screenPoint);  // the uppermost first
@@ -40,6 +41,7 @@ public:
     static void Press(Vector2 screenPoint);
     static void Move(Vector2 screenPoint);
     static void Release(Vector2 screenPoint);
+    static void Lose();  // ends the touch where it is, without a click
 
     static void SetSurface(TouchSurface* surface);
 };

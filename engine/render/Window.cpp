@@ -117,11 +117,22 @@ void Window::HandleEvents() {
         if (event.type == SDL_QUIT) isOpen = false;
         if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED)
             Screen::SetSize(output->Size());
+        FeedFocus(event);
         FeedPointer(event);
         FeedKeyboard(event);
     }
     if (Keyboard::IsWanted() != static_cast<bool>(SDL_IsTextInputActive()))
         Keyboard::IsWanted() ? SDL_StartTextInput() : SDL_StopTextInput();
+}
+
+// The button may be released over another window, unseen by SDL, which then takes it for held and swallows the next
+// press. The click that gives the focus back is no such press: it is for the window alone.
+void Window::FeedFocus(const SDL_Event& event) {
+    if (event.type != SDL_WINDOWEVENT) return;
+    if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Pointer::Lose();
+    if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED)
+        isPressSwallowed = SDL_GetMouseState(nullptr, nullptr) & ~SDL_GetGlobalMouseState(nullptr, nullptr) &
+                           SDL_BUTTON_LMASK;
 }
 
 // A finger comes as the left mouse button too.
@@ -136,8 +147,10 @@ void Window::FeedPointer(const SDL_Event& event) {
     if (event.type == SDL_MOUSEMOTION) Pointer::Move(onScreen(event.motion.x, event.motion.y));
     if (event.type == SDL_MOUSEBUTTONDOWN && event.button.button == SDL_BUTTON_LEFT)
         Pointer::Press(onScreen(event.button.x, event.button.y));
-    if (event.type == SDL_MOUSEBUTTONUP && event.button.button == SDL_BUTTON_LEFT)
+    if (event.type == SDL_MOUSEBUTTONUP && event.button.button == SDL_BUTTON_LEFT) {
+        if (std::exchange(isPressSwallowed, false)) Pointer::Press(onScreen(event.button.x, event.button.y));
         Pointer::Release(onScreen(event.button.x, event.button.y));
+    }
 }
 
 void Window::FeedKeyboard(const SDL_Event& event) {

@@ -29,6 +29,7 @@ public:
 
 private:
     bool OpenOnCard(const std::string& title, Vector2 size);
+    void FeedFocus(const SDL_Event& event);
     void FeedPointer(const SDL_Event& event);
     void FeedKeyboard(const SDL_Event& event);
 
@@ -36,6 +37,7 @@ private:
     std::unique_ptr<Output> output;
     std::unique_ptr<ScreenPainter> painter;
     bool isOpen = true;
+    bool isPressSwallowed = false;  // the next one
     double latestFrame = 0, nextFrame = 0;
 };
 

@@ -1,4 +1,5 @@
 #include "engine/content/Content.h"
+#include "engine/input/Pointer.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Window.h"
 #include "engine/ui/Canvas.h"
@@ -56,6 +57,24 @@ TEST_F(Desktop, TheWindowHandsOnMouseAndKeysUntilItIsClosed) {
     EXPECT_TRUE(window.IsOpen());
     Send(window, {.type = SDL_QUIT});
     EXPECT_FALSE(window.IsOpen());
+}
+
+TEST_F(Desktop, ATouchEndsWithTheFocusAndClicksNothing) {
+    Window window("Test", {256, 192});
+    const Ref<Canvas> canvas = SceneObject::Make("Canvas")->Add<Canvas>();
+    const Ref<Button> button = SceneObject::Make("Button", canvas->object)->Add<Button>();
+    int clicks = 0;
+    button->onClick.Add(button.Get(), [&] { ++clicks; });
+    Frames();
+
+    Send(window, {.button = {.type = SDL_MOUSEBUTTONDOWN, .button = SDL_BUTTON_LEFT, .x = 128, .y = 96}});
+    EXPECT_TRUE(Pointer::IsHeld());
+    Send(window, {.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_FOCUS_LOST}});
+    EXPECT_FALSE(Pointer::IsHeld());
+    Send(window, {.button = {.type = SDL_MOUSEBUTTONUP, .button = SDL_BUTTON_LEFT, .x = 128, .y = 96}});
+    EXPECT_EQ(clicks, 0);
+    Click(window, 128, 96);
+    EXPECT_EQ(clicks, 1);
 }
 
 TEST_F(Desktop, FramesComeNoFasterThanTheGameAsks) {

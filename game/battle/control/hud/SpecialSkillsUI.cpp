@@ -250,7 +250,8 @@ void SpecialSkillsUI::EndDragSpecial() {
     ClickManager::SharedInstance->tapStatus = TapStatus::NONE;
     isDragged = isDragWasStartedCorrectly = false;
     const Ref<TargetingToolBehaviour> tool = TargetingToolBehaviour::SharedInstance;
-    if (tool && CanUseSkill() && ClickManager::IsIn(ControlMode::DO_SPECIAL)) tool->TryDoSpecial();
+    const bool mayFire = CanUseSkill() && ClickManager::IsIn(ControlMode::DO_SPECIAL) && !engine::Pointer::WasLost();
+    if (tool && mayFire) tool->TryDoSpecial();
     else CancelAiming();
 }
 

@@ -39,7 +39,7 @@ void PlacementHandler::OnMousePressed() {
 
 void PlacementHandler::OnMouseJustReleased() {
     if (Hub().tapStatus == DragStatus()) {
-        if (const Spot spot = FindSpot(); spot.isPlaceable) Commit(spot);
+        if (const Spot spot = FindSpot(); spot.isPlaceable && !engine::Pointer::WasLost()) Commit(spot);
         Exit();
     }
     DropTouch();

@@ -453,6 +453,7 @@ TEST_F(HudTest, AnAimThatIsBrokenOffLeavesNothingBehind) {
              Hud().TryShowGUI();
              Mode() = playing;
          }},
+        {"the window loses the touch", [] { Pointer::Lose(); }},
         {"the hero goes down", [&] { Ziro()->GetPanicController()->object->SetActive(true); }}};
     for (const auto& [name, happen] : breaks) {
         SCOPED_TRACE(name);

@@ -445,11 +445,16 @@ TEST_F(PowerUps, APlacementGoesOnWhenTheSelectedHeroDies) {
     EXPECT_FALSE(Input().inputEventsOnPowerUpUsage->deployableHologram);
 }
 
-TEST_F(PowerUps, APlacementEndsByItsButtonByCancellingOrAfterTenRealSeconds) {
+TEST_F(PowerUps, APlacementEndsByItsButtonByCancellingWithALostTouchOrAfterTenRealSeconds) {
     Begin();
     const std::function<void()> ends[] = {
         [&] { player.ChoosePowerUp("Dynamite"); },
         [&] { player.TapButton("TimerBar/Cancel"); },
+        [&] {
+            player.Press({4, 0});
+            Pointer::Lose();
+            Frames();
+        },
         [&] {
             Play(9.2f);
             EXPECT_STATE(ON_POWERUP_USAGE, 0.25f);
