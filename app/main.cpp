@@ -156,6 +156,14 @@ void FinishSaves(Runtime& runtime, Window* window) {
         runtime.Frame(window ? window->WaitForFrame() : headlessFrame);
 }
 
+// The battle would go on without the player.
+void WaitWhileMinimised(Runtime& runtime, Window& window) {
+    FinishSaves(runtime, &window);
+    Audio::Current().PauseDevice();
+    window.WaitWhileMinimised();
+    Audio::Current().ResumeDevice();
+}
+
 int Run(const Options& options) {
     for (const std::string& problem : Content::Problems()) Log::Error(problem);
     Random::Seed(options.seed);
@@ -177,6 +185,7 @@ int Run(const Options& options) {
 
     for (long frame = 0; (options.frames == 0 || frame < options.frames) && (!window || window->IsOpen()); ++frame) {
         if (window) window->HandleEvents();
+        if (window && window->IsMinimised()) WaitWhileMinimised(runtime, *window);
         Feed(options.touches, frame);
         runtime.Frame(window ? window->WaitForFrame() : headlessFrame);
         if (frame > 0) continue;

@@ -3,8 +3,10 @@
 #include "engine/content/Content.h"
 #include "engine/core/Log.h"
 
+#define AL_ALEXT_PROTOTYPES
 #include <AL/al.h>
 #include <AL/alc.h>
+#include <AL/alext.h>
 #include <SDL2/SDL_audio.h>
 #include <SDL2/SDL_error.h>
 
@@ -69,6 +71,14 @@ void Audio::OpenDevice() {
     context = device ? alcCreateContext(device, nullptr) : nullptr;
     if (!context || !alcMakeContextCurrent(context)) return Log::Warning("There is no sound device: all is silent.");
     alDistanceModel(AL_NONE);  // sources know how loud they are
+}
+
+void Audio::PauseDevice() {
+    if (device) alcDevicePauseSOFT(device);
+}
+
+void Audio::ResumeDevice() {
+    if (device) alcDeviceResumeSOFT(device);
 }
 
 Audio::~Audio() {

@@ -23,6 +23,8 @@ public:
     ~Audio() override;
 
     void OpenDevice();
+    void PauseDevice();  // all voices stand still until it goes on
+    void ResumeDevice();
 
     // In decibels: 0 as recorded, minus infinity silent. The volume of "Effects" also holds for "Effects/Battle".
     float Volume(const std::string& group) const;

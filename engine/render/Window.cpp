@@ -125,6 +125,19 @@ void Window::HandleEvents() {
         Keyboard::IsWanted() ? SDL_StartTextInput() : SDL_StopTextInput();
 }
 
+bool Window::IsMinimised() const {
+    return SDL_GetWindowFlags(window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN);
+}
+
+void Window::WaitWhileMinimised() {
+    constexpr int milliseconds = 1000;  // a signal that comes just before a wait doesn't end it
+    while (isOpen && IsMinimised()) {
+        SDL_WaitEventTimeout(nullptr, milliseconds);
+        HandleEvents();
+    }
+    latestFrame = nextFrame = Now();
+}
+
 // The button may be released over another window, unseen by SDL, which then takes it for held and swallows the next
 // press. The click that gives the focus back is no such press: it is for the window alone.
 void Window::FeedFocus(const SDL_Event& event) {

@@ -22,7 +22,9 @@ public:
     Window(const Window&) = delete;
 
     bool IsOpen() const { return isOpen; }
+    bool IsMinimised() const;
     void HandleEvents();
+    void WaitWhileMinimised();  // or until it is closed; to the game no time passes
     // Waits until the next frame is due; gives the seconds since the frame before.
     float WaitForFrame();
     void Show();  // the scene as it stands

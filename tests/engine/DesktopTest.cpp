@@ -11,6 +11,10 @@
 
 #include <SDL2/SDL.h>
 
+#include <chrono>
+#include <ctime>
+#include <thread>
+
 using namespace engine;
 
 namespace {
@@ -75,6 +79,30 @@ TEST_F(Desktop, ATouchEndsWithTheFocusAndClicksNothing) {
     EXPECT_EQ(clicks, 0);
     Click(window, 128, 96);
     EXPECT_EQ(clicks, 1);
+}
+
+TEST_F(Desktop, WhileMinimisedTheGameWaitsAndNoTimePasses) {
+    Window window("Test", {64, 48});
+    SDL_Window* shown = SDL_GetWindowFromID(1);
+    SDL_HideWindow(shown);
+    const std::clock_t busy = std::clock();
+    const auto start = std::chrono::steady_clock::now();
+    std::thread player([&] {
+        std::this_thread::sleep_for(std::chrono::milliseconds(400));
+        SDL_ShowWindow(shown);
+    });
+    ASSERT_TRUE(window.IsMinimised());
+    window.WaitWhileMinimised();
+    player.join();
+    EXPECT_GE(std::chrono::steady_clock::now() - start, std::chrono::milliseconds(400));
+    EXPECT_LT(std::clock() - busy, CLOCKS_PER_SEC / 5);
+    EXPECT_LT(window.WaitForFrame(), 0.4f);
+
+    SDL_HideWindow(shown);
+    SDL_Event close{.type = SDL_QUIT};
+    SDL_PushEvent(&close);
+    window.WaitWhileMinimised();
+    EXPECT_FALSE(window.IsOpen());
 }
 
 TEST_F(Desktop, FramesComeNoFasterThanTheGameAsks) {
