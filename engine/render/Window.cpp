@@ -14,6 +14,7 @@
 #include <algorithm>
 #include <array>
 #include <chrono>
+#include <csignal>
 #include <filesystem>
 #include <stdexcept>
 #include <thread>
@@ -56,14 +57,29 @@ bool IsImitated() {
 }
 
 SDL_Window* Open(const std::string& title, Vector2 size, Uint32 flags = 0) {
+    // With its frame it must fit between the desktop's bars, or its cross lies beyond the edge.
+    constexpr int titleBar = 40;
+    SDL_Rect room;
+    if (SDL_GetDisplayUsableBounds(0, &room) == 0) {
+        const Vector2 most{static_cast<float>(room.w), static_cast<float>(room.h - titleBar)};
+        if (size.x > most.x || size.y > most.y) flags |= SDL_WINDOW_MAXIMIZED;
+        size = {std::min(size.x, most.x), std::min(size.y, most.y)};
+    }
     return SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(size.x),
                             static_cast<int>(size.y), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | flags);
+}
+
+// A closed terminal ends the game as SIGTERM does, of which SDL makes an event. With `nohup` it goes on.
+void HeedHangup() {
+    const auto ignored = std::signal(SIGHUP, [](int) { std::raise(SIGTERM); });
+    if (ignored == SIG_IGN) std::signal(SIGHUP, SIG_IGN);
 }
 
 }  // namespace
 
 Window::Window(const std::string& title, Vector2 size) {
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw std::runtime_error(std::string("no window: ") + SDL_GetError());
+    HeedHangup();
     if (IsStandIn(SDL_GetCurrentVideoDriver())) {
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
         throw std::runtime_error("no window: there is no display");
