@@ -89,9 +89,13 @@ Task<> ReadTasksOfToday(GameSaveManager& save) {
     if (save.HasOwner()) {
         const DailyList list = TasksList(*save.tasksData);
         co_await ReadDay(save, list);
-        for (const Document& document : co_await ReadEntries(save, list))
-            MadeList(save.tasksData->tasksOfToday)
-                .push_back(New<TaskSaveableMetaData>(document.As<TaskDataFirestore>()));
+        for (const Document& document : co_await ReadEntries(save, list)) {
+            const auto today = New<TaskSaveableMetaData>(document.As<TaskDataFirestore>());
+            const auto task =
+                FindFirst(save.tasksData->tasks, [&](const GVLTask& it) { return it.saveables.ID == today->ID; });
+            if (task) today->pieces = std::min(today->pieces, task->maxPieces);  // an update may have lowered the goal
+            MadeList(save.tasksData->tasksOfToday).push_back(today);
+        }
     }
     co_await NextFrame();
 }

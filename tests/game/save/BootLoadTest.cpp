@@ -365,7 +365,10 @@ TEST_F(BootLoadTest, DaysAndPlacesInTheListsOfToday) {
     const std::string tasks = root + "/SaveGame/TasksData", cinema = root + "/SaveGame/CinemaData";
     Store(tasks, Value::Map{{"currentTasksStartedAtDayOfYear", 200.0}, {"weeklyRewardProgress", 7}});
     for (const int place : {1, 2, 10})
-        Store(tasks + "/TasksOfToday/Task_Nr" + std::to_string(place), Value::Map{{"ID", place}});
+        Store(tasks + "/TasksOfToday/Task_Nr" + std::to_string(place), Value::Map{{"ID", place}, {"pieces", 9}});
+    save->tasksData->tasks = {New<GVLTask>()};
+    save->tasksData->tasks.front()->saveables.ID = 10;
+    save->tasksData->tasks.front()->maxPieces = 5;
     Store(cinema, Value::Map{{"currentCinemaOfferStartedAtDayOfYear", DailyCycle::Today()}});
     for (int place = 1; place <= 4; ++place)
         Store(cinema + "/CinemaOffersOfToday/CinemaOffer_Nr" + std::to_string(place),
@@ -376,6 +379,7 @@ TEST_F(BootLoadTest, DaysAndPlacesInTheListsOfToday) {
     std::vector<int> order;
     for (const auto& task : *save->tasksData->tasksOfToday) order.push_back(task->ID);
     EXPECT_THAT(order, ElementsAre(1, 10, 2));
+    EXPECT_EQ(save->tasksData->tasksOfToday->at(1)->pieces, 5) << "the task asked for more when it was begun";
 
     EXPECT_EQ(save->cinemaData->cinemaOffersOfToday->size(), 5u);
     EXPECT_EQ(Stored(cinema + "/CinemaOffersOfToday/CinemaOffer_Nr1")["howManyAdsWatched"], 0);
