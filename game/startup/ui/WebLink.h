@@ -3,7 +3,7 @@
 
 namespace GVLEngine {
 
-// On a button that only opens a web page: it is not shown while the settings have no address for that page.
+// On a button that only leads to a web page: it is not shown while the settings have no address for that page.
 class WebLink : public Component {
 public:
     std::string address;  // a name under "addresses"

@@ -12,7 +12,9 @@
 #include "game/startup/settings/SettingsUI.h"
 #include "services/accounts/LocalAccounts.h"
 #include "services/accounts/LocalGamePlatform.h"
+#include "services/phone/LocalBrowser.h"
 #include "services/phone/LocalStoreReview.h"
+#include "tests/kit/WebAddress.h"
 #include "tests/kit/WholeGame.h"
 
 #include <gmock/gmock.h>
@@ -167,6 +169,7 @@ TEST_F(Settings, TheWayOfAimingIsChosenInItsOwnWindowAndKept) {
 }
 
 TEST_F(Settings, TheStoryAsksForARatingUntilOneIsGiven) {
+    const WebAddress store("storePage", "https://example.org/store");
     StartOnTheMap();
     const auto offer = [] { Reviews().TryShowReviewWindow(Window().object); };
     offer();
@@ -193,8 +196,17 @@ TEST_F(Settings, TheStoryAsksForARatingUntilOneIsGiven) {
 
     Open();
     Tap("SettingsUI/Rate");
-    Answer("No");
+    Answer("Yes");
     EXPECT_EQ(Player().reviewWindowCounter, 5);
+    EXPECT_THAT(Local<LocalBrowser>().Opened(), ElementsAre("https://example.org/store"));
+}
+
+TEST_F(Settings, NobodyCanRateTheGameWithoutAStorePage) {
+    const WebAddress none("storePage", "");
+    Frames(2);
+    Open();
+    ExpectScreenFits(Window().object);
+    EXPECT_FALSE(SceneObject::FindByName("Rate"));
 }
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include "game/data/campaign/MissionResultData.h"
 #include "game/data/player/PlayerData.h"
 #include "game/data/player/UserNavigationData.h"
+#include "services/phone/Browser.h"
 
 namespace GVLEngine::PlayState::Management::GUI::MissionEndUI {
 
@@ -17,6 +18,7 @@ FIELDS(MissionEndUIBehaviour, blackCoverGO, missionResultData, regularMissionUIP
        weeklyEventTimeIsOverUIPrefab, supplyRunMissionUIPrefab)
 
 static bool IsTimeForReview(const std::string& missionTitle) {
+    if (services::Browser::AddressOf("storePage").empty()) return false;
     const int timesAsked = DataManager::SharedInstance->PlayerData()->saveables.reviewWindowCounter;
     return (missionTitle == "Nightfall" && timesAsked == 0) || (missionTitle == "A hot situation" && timesAsked == 1);
 }

@@ -34,6 +34,7 @@
 #include "services/cloud/LocalAnalytics.h"
 #include "tests/kit/Mission.h"
 #include "tests/kit/RunningEvent.h"
+#include "tests/kit/WebAddress.h"
 #include "tests/kit/WholeGame.h"
 
 #include <gmock/gmock.h>
@@ -372,12 +373,16 @@ TEST_F(Outcome, OffersArePaidOnceEachAlsoWithoutAMoneyIcon) {
     EXPECT_FALSE(IsShown("Offer"));
 }
 
-TEST_F(Outcome, NightfallAsksForAReview) {
+TEST_F(Outcome, NightfallAsksForAReviewWhereThereIsAStorePage) {
     missionData = "campaign/Nightfall";
-    Begin();
-    Win();
-    Play(5);
-    EXPECT_EQ(Records().userNavigationData->command, MapCommand::SHOW_REVIEW_WINDOW);
+    for (const auto& [page, command] : {std::pair{"", MapCommand::NO_COMMAND},
+                                        {"https://example.org/store", MapCommand::SHOW_REVIEW_WINDOW}}) {
+        Begin();
+        const WebAddress store("storePage", page);
+        Win();
+        Play(5);
+        EXPECT_EQ(Records().userNavigationData->command, command) << page;
+    }
 }
 
 // ---- in the whole game
