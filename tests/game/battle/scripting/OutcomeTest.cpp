@@ -273,6 +273,9 @@ TEST_F(Outcome, StarsAndMoneyGoByTheBusAndTheStarsBefore) {
         {100, 2, HARD, "", 3, 60, {40, 60}},
         {100, 3, EASY, "", 3, 0, {15, 45}},
         {60, 3, EASY, "", 2, 0, {}},
+        // After a lost run: without stars of its own, a win leaves those of before.
+        {1, 3, EASY, "MAP_DayOne2", 3, 0, {15, 45}},
+        {0, 2, NORMAL, "", 2, 0, {}},
     };
     Begin(R"(, {"name": "Bus", "template": "base/Bus", "position": [0, 8]})");
     const auto bus = Entity::BaseCamp::BaseCampBehaviour::SharedInstance;
