@@ -95,16 +95,14 @@ protected:
         return rows;
     }
 
+    // Returns when a game that is closed right then would end.
     Ref<WeeklyEventEndUIBehaviour> EndRunWith(int points) {
         PlayUntilScene("MAP_PumpAction");
+        player.WaitForControl();
         MapDataManager::SharedInstance->farmableObject->collectedGoods = points;
         MapDataManager::SharedInstance->ForceSuccess();
-        const auto screen = [] {
-            return Find("Mission/Hud/Screen/MissionEnd")->GetInChildren<WeeklyEventEndUIBehaviour>();
-        };
-        PlayUntil([&] { return bool(screen()); }, "the end screen comes");
-        Play(0.3f);
-        return screen();
+        Await(Save().FinishSaves());
+        return Find("Mission/Hud/Screen/MissionEnd")->GetInChildren<WeeklyEventEndUIBehaviour>();
     }
 };
 

@@ -176,8 +176,9 @@ Routine MapDataManager::StartDefeat() {
     SetActive(GetMissionEndUI(), true);
 }
 
+// The end screen of a weekly run books it, so that one doesn't wait for the HUD.
 Routine MapDataManager::StartEvaluating() {
-    if (TryHideGUI()) co_await Seconds(1);
+    if (TryHideGUI() && missionData->missionType != MissionType::WEEKLY_EVENT_MISSION) co_await Seconds(1);
     if (IsRegular(missionData->missionType)) {
         SetActive(confettiGO, true);
         co_await Seconds(3);
