@@ -4,6 +4,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
+#include "game/data/ServiceLinks.h"
 #include "game/data/campaign/AdventureData.h"
 #include "game/data/campaign/MissionData.h"
 #include "game/data/campaign/MissionRewardData.h"
@@ -287,6 +288,7 @@ Task<bool> GameSaveManager::Write(std::function<DocumentWrites()> writes) {
 // What is owed was written while its records were whole. So it is stored whatever has become of them since: a load may
 // have failed, or somebody else signed in.
 Task<> GameSaveManager::FinishSaves() {
+    if (TasksLink::SharedInstance) TasksLink::SharedInstance->TrySaveToFirestore();
     while (gate.HasOpenSaves() && !gate.AwaitsLoad()) co_await NextFrame();
     while (gate.IsStoring() || (gate.Owes() && gate.IsTaken())) co_await NextFrame();
     if (!gate.Owes()) co_return;

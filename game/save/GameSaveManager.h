@@ -69,7 +69,9 @@ public:
 
     // ---- saving
     bool HasOpenSaves() const { return gate.HasOpenSaves(); }  // also those that wait for their turn
-    Task<> FinishSaves();  // for closing: lets the open ones end, and tries once more what is owed
+    // For closing: saves what the running battle has done for the day's tasks, lets the open saves end, and tries once
+    // more what is owed.
+    Task<> FinishSaves();
     Saved SaveUserMetaDataToFirestore();
     Saved SaveSystemVersionDataToFirestore();
     Saved SaveGlobalLearningDataToFirestore() override;

@@ -118,7 +118,6 @@ TEST_F(Session, WhatABattleBringsIsThereOnTheNextStart) {
     EXPECT_GT(DataManager::SharedInstance->MissionResultData()->collectedCashForBankVault, 0);
     const std::vector<std::string> today = Today();
     EXPECT_GT(save->tasksData->tasksOfToday->front()->pieces, 0);
-    TaskSystem::TasksManager::SharedInstance->TrySaveToFirestore();
     Scenes::Load("Test");
     Frames();
     EXPECT_EQ(DataManager::SharedInstance->MissionResultData()->collectedCashForBankVault, 0);
