@@ -51,7 +51,10 @@ static void LeaveFor(const std::string& sceneName) {
 }
 
 void PauseUIBehaviour::Restart() {
-    if (const Ref<Data::MissionData> mission = MapDataManager::Mission()) LeaveFor(mission->sceneName);
+    const Ref<Data::MissionData> mission = MapDataManager::Mission();
+    if (!mission) return;
+    SaveFoundShield(mission);
+    LeaveFor(mission->sceneName);
 }
 
 void PauseUIBehaviour::Exit() {

@@ -17,7 +17,7 @@ using SaveGame::GameSaveManager;
 void PayOut(MissionResultData& result) {
     const Ref<MissionData> mission = result.missionData;
     DataManager::SharedInstance->PlayerData()->saveables.moneyNum += result.moneyReward;
-    result.busShieldReward = mission->busShieldHasJustFarmed && !mission->saveables.busShieldHasAlreadyFarmed;
+    result.busShieldReward = mission->busShieldHasJustFarmed;
     GrantUnlocks(mission, result.success);
 
     TrySave(&GameSaveManager::SavePlayerDataToFirestore);
@@ -26,11 +26,16 @@ void PayOut(MissionResultData& result) {
     KeepFoundShield(mission);
 }
 
-void KeepFoundShield(Ref<MissionData> mission) {
-    if (!mission || !std::exchange(mission->busShieldHasJustFarmed, false)) return;
+void SaveFoundShield(Ref<MissionData> mission) {
+    if (!mission || !mission->busShieldHasJustFarmed) return;
     mission->saveables.busShieldHasAlreadyFarmed = true;
     TrySave(&GameSaveManager::SaveMissionDataToFirestore, mission);
     TrySave(&GameSaveManager::SaveBusShieldStoreDataToFirestore);
+}
+
+void KeepFoundShield(Ref<MissionData> mission) {
+    SaveFoundShield(mission);
+    if (mission) mission->busShieldHasJustFarmed = false;
 }
 
 }  // namespace GVLEngine::PlayState::Management

@@ -15,5 +15,7 @@ constexpr float regularXpCountRate = 0.25f;
 void PayOut(Data::MissionResultData& result);
 // A shield is the player's from the moment it is found, however the mission is left; its crate is then empty for good.
 void KeepFoundShield(engine::Ref<Data::MissionData> mission);
+// The same for a mission that is played again at once: its end screen still lists the shield.
+void SaveFoundShield(engine::Ref<Data::MissionData> mission);
 
 }  // namespace GVLEngine::PlayState::Management

@@ -143,12 +143,15 @@ TEST_F(HudTest, APressThatSlipsOffThePauseButtonLeavesTheFieldUsable) {
     ExpectState(1, playing);
 }
 
-TEST_F(HudTest, RestartLoadsTheMissionAgainAtNormalSpeed) {
+TEST_F(HudTest, RestartKeepsAFoundShieldAndLoadsTheMissionAgainAtNormalSpeed) {
     Begin();
     MapDataManager::Mission()->sceneName = "Test";
+    MapDataManager::Mission()->busShieldHasJustFarmed = true;
     Tap("PauseButton");
     Play(0.3f);
     Tap("Restart");
+    EXPECT_TRUE(MapDataManager::Mission()->saveables.busShieldHasAlreadyFarmed);
+    EXPECT_TRUE(MapDataManager::Mission()->busShieldHasJustFarmed) << "the end screen would not list it";
     EXPECT_FALSE(Find<Button>("Mission/Hud/Screen/Pause/Window/Exit")->interactable);
     const Ref<GUIManager> old = GUIManager::SharedInstance;
     PlayUntil([&] { return !old && GUIManager::SharedInstance; }, "the mission starts again");
