@@ -8,6 +8,7 @@
 #include "game/battle/control/camera/CameraZoom.h"
 #include "game/battle/control/counters/UpgradeItemRewardIcon.h"
 #include "game/battle/objects/vision/CalculateVision.h"
+#include "game/data/Find.h"
 #include "game/data/SceneRecords.h"
 #include "game/data/campaign/AdventureData.h"
 #include "game/data/campaign/LocationData.h"
@@ -42,8 +43,7 @@ using Data::UnitStatus;
 using engine::RoutineHandle;
 using SaveGame::GameSaveManager;
 
-constexpr const char* firstHero = "Ziro";
-constexpr const char* heroesWhoJoinTheSquad[] = {firstHero, "Harper", "Vu. Radidi"};
+constexpr const char* heroesWhoJoinTheSquad[] = {"Ziro", "Harper", "Vu. Radidi"};
 
 Events::LocationUIManager& Shell() { return *Events::LocationUIManager::SharedInstance; }
 Utils::ResourceIconMover& Flights() { return *Utils::ResourceIconMover::SharedInstance; }
@@ -65,6 +65,17 @@ bool HasNewStars(const Data::MissionData& mission) {
 
 bool IsFinishedSupplyRun(const Data::MissionData& mission) {
     return mission.missionType == MissionType::SUPPLY_RUN && Records().MissionResultData()->missionData == &mission;
+}
+
+// The game may have been closed just before their windows. Who has won nothing yet has only Ziro, who comes with the
+// first win.
+bool HasMissedGifts() {
+    if (Records().PlayerData()->GetStars() == 0) return false;
+    constexpr UnitStatus unseen = UnitStatus::UNLOCKED_NEW_UNSEEN;
+    return HasAny(Records().SurvivorsData()->heroes,
+                  [](const auto& hero) { return hero.saveables.status == unseen; }) ||
+           HasAny(Records().DeployablesData()->deployables,
+                  [](const auto& item) { return item.saveable.status == unseen; });
 }
 
 RoutineHandle FlyEarnedCash(Ref<SceneObject> pin) {
@@ -115,7 +126,7 @@ void LocationManager::OnWake() {
 }
 
 Routine LocationManager::UpdateMissionAndRewardPins(bool justSimpleRefresh) {
-    justCompleted = nullptr;
+    hasShownAWin = false;
     if (!justSimpleRefresh) HoldBackEarnedCash();
     co_await RestoreLooks();
     if (!justSimpleRefresh) {
@@ -162,7 +173,7 @@ Routine LocationManager::ShowResult(Ref<MissionPinBehaviour> pin) {
     const bool isNewlyCompleted = mission->GetCompleted() && !pin->missionPinStatus->completedAnimationHasPlayed;
     if (isNewlyCompleted) {
         co_await GlideTo(pin->object, 0.25f);
-        justCompleted = mission;
+        hasShownAWin = true;
         pin->SetCompleted();
         mission->saveables.completedAnimationHasPlayed = pin->missionPinStatus->completedAnimationHasPlayed = true;
         co_await Seconds(0.1f);
@@ -238,11 +249,9 @@ Routine LocationManager::ShowHeroUnlockedByLoad() {
 }
 
 Routine LocationManager::ShowGifts() {
-    if (!justCompleted) co_return;
+    if (!hasShownAWin && !HasMissedGifts()) co_return;
     co_await Seconds(0.75f);
-    for (const Shared<Data::Survivor>& survivor : Records().SurvivorsData()->heroes)
-        if (survivor->heroData == justCompleted->heroDataReward || survivor->heroData->name == firstHero)
-            co_await RevealHero(survivor);
+    for (const Shared<Data::Survivor>& survivor : Records().SurvivorsData()->heroes) co_await RevealHero(survivor);
     for (const Shared<Data::Deployable>& item : Records().DeployablesData()->deployables) {
         if (item->saveable.status != UnitStatus::UNLOCKED_NEW_UNSEEN) continue;
         item->SetStatus(UnitStatus::UNLOCKED_NEW);

@@ -49,7 +49,7 @@ private:
     Routine ShowGifts();
     Routine RevealHero(Shared<Data::Survivor> survivor);
 
-    Ref<Data::MissionData> justCompleted;  // in this pass
+    bool hasShownAWin = false;  // in this pass
 };
 
 }  // namespace GVLEngine::LocationStage::Map

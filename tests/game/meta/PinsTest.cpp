@@ -332,4 +332,19 @@ TEST_F(Pins, AHeroWhomAnOlderGameMissedIsPresentedAfterTheLoad) {
     EXPECT_FALSE(Save().heroCheckNeeded);
 }
 
+// As when the game is closed between the mark on a mission's pin and its hero's window.
+TEST_F(Pins, AHeroWhoseWindowWasMissedIsPresentedOnTheNextVisitButZiroOnlyAfterTheFirstWin) {
+    HaveWon({});
+    const auto haveUnseen = [](const std::string& hero) {
+        Save().survivorsData->SetSurvivorStatusByHeroData(Save().survivorsData->GetHeroDataByName(hero),
+                                                          UnitStatus::UNLOCKED_NEW_UNSEEN);
+    };
+    haveUnseen("Ziro");
+    EXPECT_THAT(Arrive(), testing::IsEmpty());
+    HaveStars(3);
+    EXPECT_THAT(Arrive(), ElementsAre("Ziro"));
+    haveUnseen("Roger");
+    EXPECT_THAT(Arrive(), ElementsAre("Roger"));
+}
+
 }  // namespace
