@@ -26,4 +26,8 @@ void CountAchievement(const std::string& name) {
     if (IsOpen(name)) AchievementsLink::SharedInstance->IncreaseAchievement(name);
 }
 
+void LetAchievementCardsWaitFor(Ref<SceneObject> object) {
+    if (AchievementsLink::SharedInstance) AchievementsLink::SharedInstance->cardsWaitFor = object;
+}
+
 }  // namespace GVLEngine::Data

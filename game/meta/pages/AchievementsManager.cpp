@@ -29,10 +29,15 @@ void AchievementsManager::ShowAchievement(const std::string& name) {
     for (const Shared<Achievement>& achievement : achievementsData->achievements)
         if (achievement->name == name) last = achievement;
     if (!last) return;
-    if (achievementCardInGamePrefab)
-        MakeCopy(achievementCardInGamePrefab, achievementsUIRef)->Get<AchievementCardInGame>()->Init(last);
+    StartRoutine(PopUpCard(last));
     last->saveables.isCompleted = last->saveables.isHaveReachedPopupShowed = true;
     TrySave(&SaveManagerLink::SaveAchievementToFirestore, last);
+}
+
+Routine AchievementsManager::PopUpCard(Shared<Achievement> achievement) {
+    while (cardsWaitFor) co_await NextFrame();
+    if (achievementCardInGamePrefab)
+        MakeCopy(achievementCardInGamePrefab, achievementsUIRef)->Get<AchievementCardInGame>()->Init(achievement);
 }
 
 void AchievementsManager::IncreaseAchievement(const std::string& name) {

@@ -3,6 +3,7 @@
 #include "game/data/ServiceLinks.h"
 
 namespace GVLEngine::Data {
+struct Achievement;
 struct AchievementsData;
 }
 
@@ -21,6 +22,9 @@ public:
     void ShowAchievement(const std::string& name) override;      // and completes it
     void IncreaseAchievement(const std::string& name) override;  // by one piece
     DESCRIBED
+
+private:
+    Routine PopUpCard(Shared<Data::Achievement> achievement);
 };
 
 }  // namespace GVLEngine::AchievementsStage::Events

@@ -61,6 +61,21 @@ void NewStuffUnlocksUI::OnWake() {
         Present(adventureData->adventureName, adventureData->missionDataList[0]->description,
                 adventureData->flyingCardPrefab);
     }
+    GiveWhatComesWithIt();
+}
+
+void NewStuffUnlocksUI::GiveWhatComesWithIt() {
+    Data::LetAchievementCardsWaitFor(contentGO);
+    if (rewardType == StarRewardType::SUPPORT_ITEM) {
+        Data::ShowAchievementOnce("A tool for a legend");
+        Data::CountAchievement("Rira’s 5");
+    }
+    if (rewardType != StarRewardType::HERO || !adventureData || adventureData->requiredHeroes.empty()) return;
+    const Ref<Data::HeroData> firstStarHero = Records().SurvivorsData()->GetHeroDataByName("Vu. Radidi");
+    if (adventureData->requiredHeroes[0] != firstStarHero) return;
+    Records().GlobalLearningData()->LearnOnce(
+        Data::GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_COLLECT_FIRST_STAR_REWARD_HERO);
+    Records().TeamData()->AddTeamMember(firstStarHero);
 }
 
 void NewStuffUnlocksUI::Present(const std::string& name, const std::string& description, Ref<SceneObject> icon) {
@@ -89,12 +104,6 @@ Routine NewStuffUnlocksUI::Closing() {
 }
 
 Routine NewStuffUnlocksUI::SendHero() {
-    const Ref<Data::HeroData> firstStarHero = Records().SurvivorsData()->GetHeroDataByName("Vu. Radidi");
-    if (adventureData && !adventureData->requiredHeroes.empty() && adventureData->requiredHeroes[0] == firstStarHero) {
-        Records().GlobalLearningData()->LearnOnce(
-            Data::GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_COLLECT_FIRST_STAR_REWARD_HERO);
-        Records().TeamData()->AddTeamMember(firstStarHero);
-    }
     const Shared<Data::Survivor> hero = Records().SurvivorsData()->GetSurvivorByHeroData(heroData);
     const engine::RoutineHandle heroFlight = FlyTo("SurvivorsBtn", hero->flyingHeroIconPrefab, *object);
     if (!hero->flyingPrequelCardPrefab) {
@@ -109,8 +118,6 @@ Routine NewStuffUnlocksUI::SendHero() {
 }
 
 Routine NewStuffUnlocksUI::SendSupportItem() {
-    Data::ShowAchievementOnce("A tool for a legend");
-    Data::CountAchievement("Rira’s 5");
     const Shared<Data::Deployable> item = Records().DeployablesData()->GetDeployable(deployableData);
     co_await FlyTo("SupportItemsBtn", item->flyingIconPrefab, *object);
 }

@@ -9,7 +9,8 @@ struct SupportItemTable;
 namespace GVLEngine::LocationStage::UnlockEvents {
 
 // Presents a new hero, support item or adventure, and then flies it to the menu button where it is found from now on.
-// Whoever made the window waits until it has destroyed itself.
+// Whoever made the window waits until it has destroyed itself. It never comes again, so what it brings is given when it
+// opens.
 class NewStuffUnlocksUI : public Component {
 public:
     static Ref<NewStuffUnlocksUI> SharedInstance;
@@ -29,6 +30,7 @@ public:
     DESCRIBED
 
 private:
+    void GiveWhatComesWithIt();
     void Present(const std::string& name, const std::string& description, Ref<SceneObject> icon);
     Routine Closing();
     Routine SendHero();

@@ -104,6 +104,10 @@ TEST_F(Gains, APriceAndWhatWasPaidForItAreStoredTogether) {
              for (const auto rung : Shell().starRewardLayerGO->GetAllInChildren<StarRewardIntervalBehaviour>(true))
                  if (rung->starReward->supportItemName == "Turret") rung->TryCollectReward();
          }},
+        {"a new hero and what joining the squad brings", "/StarRwards/", "/Achievements/", [] {
+             for (const auto rung : Shell().starRewardLayerGO->GetAllInChildren<StarRewardIntervalBehaviour>(true))
+                 if (rung->starReward->type == StarRewardType::HERO) rung->TryCollectReward();
+         }},
         {"a trophy", "/Achievements/", "/PlayerData", [&] {
              Shell().ShowAchievementsLayer();
              for (const auto card : Shell().achievementsLayerGO->GetAllInChildren<Achievements::AchievementCard>(true))

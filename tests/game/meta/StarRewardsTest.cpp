@@ -10,10 +10,12 @@
 #include "game/data/player/GlobalLearningData.h"
 #include "game/data/player/PlayerData.h"
 #include "game/data/units/SurvivorsData.h"
+#include "game/data/units/TeamData.h"
 #include "game/meta/rewards/GameItemInfoButton.h"
 #include "game/meta/rewards/StarRewardIntervalBehaviour.h"
 #include "game/meta/rewards/StarRewardUIPanel.h"
 #include "game/meta/rewards/StarRewardsGUIBehaviour.h"
+#include "tests/kit/Achievements.h"
 #include "tests/kit/Map.h"
 
 #include <gmock/gmock.h>
@@ -161,6 +163,24 @@ TEST_F(StarRewards, ARungOfPowerUpsShowsItsAmountButGivesNothingAndStays) {
     Claim(3);
     EXPECT_FALSE(first.saveables.isCollected);
     EXPECT_EQ(Save().playerData->saveables.moneyNum, cash);
+}
+
+TEST_F(StarRewards, WhatComesWithAnUnlockWindowIsKeptWhenTheGameIsClosedBeforeIt) {
+    ArriveWith(5, 3);
+    Open();
+    Claim(4);
+    EXPECT_TRUE(IsAchieved("A tool for a legend"));
+    EXPECT_EQ(AchievementCards(), 0) << "it would cover the window";
+    WaitUntilUsable();
+    EXPECT_EQ(AchievementCards(), 1);
+    Claim(5);
+
+    Restart();
+    PlayUntilScene("LocationStage");
+    EXPECT_THAT(WaitUntilUsable(), testing::IsEmpty());
+    EXPECT_THAT(CountedAchievements(), ElementsAre("Rira’s 5"));
+    EXPECT_THAT(Save().teamData->saveables.heroes, ElementsAre("Ziro", "Harper", "Vu. Radidi"));
+    EXPECT_TRUE(IsAchieved("Diriv'u Zadoza"));
 }
 
 TEST_F(StarRewards, TheWholeLadderIsClaimedAndKept) {

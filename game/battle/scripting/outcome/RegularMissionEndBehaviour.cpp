@@ -76,8 +76,7 @@ Routine RegularMissionEndBehaviour::ShowStars() {
         SetActive(looks[shown + 1], true);
         Puff(places[shown]);
     }
-    if (starsCollected == 3 && mission->title == "Deserted Streets")
-        Data::ShowAchievementOnce("Scouts guide to the zombie apocalypse");
+    Data::LetAchievementCardsWaitFor(nullptr);
 }
 
 void RegularMissionEndBehaviour::ShowTip() {

@@ -1,5 +1,7 @@
 #include "game/battle/scripting/outcome/Unlocks.h"
 
+#include "engine/core/SceneObject.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/data/DataManager.h"
 #include "game/data/SaveManagerLink.h"
 #include "game/data/ServiceLinks.h"
@@ -38,6 +40,13 @@ void CheckingUnlockableSurvivor(const DataManager& records, const MissionData& m
         TrySave(&SaveManagerLink::SaveSurvivorToFirestore, survivor);
 }
 
+// Its card comes with the stars.
+void CheckingThreeStarsAchievement(const MissionData& mission) {
+    if (mission.title != "Deserted Streets" || mission.saveables.starsEarnedLatest != 3) return;
+    if (const Ref<MapDataManager> battle = MapDataManager::SharedInstance) LetAchievementCardsWaitFor(battle->object);
+    ShowAchievementOnce("Scouts guide to the zombie apocalypse");
+}
+
 void CheckingGivenAchievements(const DataManager& records, Ref<MissionData> mission) {
     if (mission->missionType != MissionType::SURVIVOR_PREQUEL_MISSION) return;
     const Ref<AdventureData> adventure = records.WorldData()->GetAdventureOfAMission(mission);
@@ -63,6 +72,7 @@ void GrantUnlocks(Ref<MissionData> mission, bool success) {
     const DataManager& records = *DataManager::SharedInstance;
     CheckingNewGameStarted(records, *mission);
     if (success) CheckingUnlockableSurvivor(records, *mission);
+    if (success) CheckingThreeStarsAchievement(*mission);
     CheckingGivenAchievements(records, mission);
     if (success && mission->supportItemDataReward) CheckingUnlockableSupportItems(records, *mission);
 }

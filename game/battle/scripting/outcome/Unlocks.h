@@ -7,7 +7,7 @@ struct MissionData;
 
 namespace GVLEngine::PlayState::Management::GUI::MissionEndUI {
 
-// Gives and saves what a regular mission opens up: the map, a hero, a backstory's achievement, a support item.
+// Gives and saves what a regular mission opens up: the map, a hero, an achievement, a support item.
 void GrantUnlocks(Ref<Data::MissionData> mission, bool success);
 
 }  // namespace GVLEngine::PlayState::Management::GUI::MissionEndUI

@@ -427,6 +427,7 @@ TEST_F(WholeOutcome, AWinIsKeptWhenTheGameIsClosedBeforeItsEndScreen) {
     EXPECT_EQ(Campaign("DesertedStreets")->saveables.starsEarnedLatest, 3);
     EXPECT_EQ(Save().survivorsData->GetSurvivorByHeroName("Ziro")->saveables.heroLvl, 2);
     EXPECT_EQ(Save().deployablesData->GetDeployableByName("Medkit")->saveable.status, UnitStatus::UNLOCKED_NEW_UNSEEN);
+    EXPECT_TRUE(AchievementsLink::SharedInstance->IsAchievementCompleted("Scouts guide to the zombie apocalypse"));
 }
 
 TEST_F(WholeOutcome, WhatAWinAndItsVideoBringIsThereAfterARestart) {
