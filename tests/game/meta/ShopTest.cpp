@@ -162,12 +162,14 @@ TEST_F(Shopping, AnOfferIsTakenOnceADayAndItsItemSurvivesARestart) {
     Destroy(Shell().instantiatedTutorialWindow);
     Purse().moneyNum = onSale.GetCost() * 5 + 1;
     Buy("Offers/Second/Buy");
+    ASSERT_EQ(Items().size(), 1);
+    Items().front()->changeables.isMarked = true;
+    EXPECT_FALSE(Save().shopData->GetDailyOffersOfToday()[2]->saveables.upgradeItem->changeables.isMarked);
     Play(0.3f);
     Look("Offers taken");
 
     ComeBackAfterARestart();
     EXPECT_EQ(Purse().moneyNum, 1);
-    ASSERT_EQ(Items().size(), 1);
     const auto traits = [](const UpgradeItem& item) {
         return std::tuple(item.synergyType, item.itemType, item.GetScore());
     };

@@ -113,7 +113,8 @@ void ShopDailyOfferPackageBehaviour::Grant() {
         Records().PowerUpInventoryData()->PowerUpIncreaseVolumen(package.powerUpData, package.volumen);
         ResourceIconMover::SharedInstance->DoCollectPowerUp(package.powerUpData, package.volumen, contentPicGO);
     } else {
-        Records().UpgradeItemsData()->AddToInventory(dailyOffer->saveables.upgradeItem);
+        // A copy: what the player does with it leaves the offer as it was.
+        Records().UpgradeItemsData()->AddToInventory(New<UpgradeItem>(*dailyOffer->saveables.upgradeItem));
         ResourceIconMover::SharedInstance->DoCollectUpgradeItem(contentUpgradeItemGO, package.volumen,
                                                                 contentUpgradeItemGO);
     }
