@@ -13,4 +13,11 @@ inline Colour ColourOf(Data::UpgradeItemRarity rarity) {
     return colours[static_cast<int>(rarity)];
 }
 
+// The same hue for its word, dark enough to be read on paper.
+inline Colour InkOf(Data::UpgradeItemRarity rarity) {
+    constexpr Colour inks[] = {{0.37f, 0.42f, 0.45f, 1}, {0.23f, 0.47f, 0.10f, 1}, {0.16f, 0.42f, 0.72f, 1},
+                               {0.55f, 0.27f, 0.81f, 1}, {0.62f, 0.35f, 0, 1}};
+    return inks[static_cast<int>(rarity)];
+}
+
 }  // namespace GVLEngine::LocationStage::Heroes

@@ -29,7 +29,8 @@ void UpgradeItemRerollPanel::Init(Shared<UpgradeItem> item) {
     selectedItemPic->picture = kind.icon;
     collectionTxt->text = NameOf(item->synergyType);
     rarityTxt->text = NameOf(kind.rarity);
-    rarityTxt->colour = itemBg->colour = ColourOf(kind.rarity);
+    rarityTxt->colour = InkOf(kind.rarity);
+    itemBg->colour = ColourOf(kind.rarity);
     typeTxt->text = NameOf(kind.type);
     fullRerollPriceTxt->text = std::to_string(item->GetRerollPrice());
     userHeroPic->picture = PortraitOfOwner(*item);

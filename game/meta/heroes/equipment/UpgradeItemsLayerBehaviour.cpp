@@ -150,7 +150,7 @@ void UpgradeItemsLayerBehaviour::ShowFacts() {
     selectedItemPic->picture = kind->icon;
     TintByRarity(*equipped, selectedItem);
     rarityTxt->text = NameOf(kind->rarity);
-    rarityTxt->colour = ColourOf(kind->rarity);
+    rarityTxt->colour = InkOf(kind->rarity);
     typeTxt->text = NameOf(kind->type);
     collectionTxt->text = NameOf(selectedItem->synergyType);
     collectionIcon->picture = Data::UpgradeItemSynergyTypeListData::FindAuthored(selectedItem->synergyType)->icon;

@@ -33,6 +33,7 @@ bool UpgradingItemSlotBehaviour::AddItem(Shared<Data::UpgradeItem> item) {
 bool UpgradingItemSlotBehaviour::AddItemWithoutWarnings(Shared<Data::UpgradeItem> item) {
     DataManager::SharedInstance->GlobalLearningData()->LearnOnce(firstUse);
     Panel().slotTutorialGO->SetActive(false);
+    Panel().ClearSlotTip();
     if (Panel().HasMaxLevelReached()) return false;
     ChangeTo(item);
     return true;
