@@ -96,6 +96,8 @@ public:
 
     static PointerPart& Current() { return Runtime::Current().Part<PointerPart>(); }
 
+    Vector2 PressPosition() const { return event.pressPosition; }
+
     std::vector<SceneObject*> ObjectsAt(Vector2 point) const {
         return surface ? surface->ObjectsAt(point) : std::vector<SceneObject*>();
     }
@@ -216,11 +218,12 @@ bool Pointer::WentUp() { return PointerPart::Current().releaseFrame == Time::Fra
 bool Pointer::WasLost() { return PointerPart::Current().wasLost; }
 bool Pointer::IsHeld() { return PointerPart::Current().isHeld; }
 Vector2 Pointer::ScreenPosition() { return PointerPart::Current().position; }
+Vector2 Pointer::PressPosition() { return PointerPart::Current().PressPosition(); }
 
-// A short tap may already have closed the window that it was meant for.
+// A press is where the finger went down: by now it may be elsewhere, or have closed the window that it was meant for.
 bool Pointer::IsOverInterface() {
     const PointerPart& pointer = PointerPart::Current();
-    return (WentDown() && pointer.wentDownOnInterface) || !pointer.ObjectsAt(ScreenPosition()).empty();
+    return WentDown() ? pointer.wentDownOnInterface : !pointer.ObjectsAt(ScreenPosition()).empty();
 }
 
 RefList<SceneObject> Pointer::InterfaceHits(Vector2 screenPoint) {

@@ -34,6 +34,7 @@ public:
     static bool WentUp();
     static bool WasLost();  // it went up, but not by the player's will, so nothing may be spent by it
     static Vector2 ScreenPosition();
+    static Vector2 PressPosition();  // where it last went down; by the time of the frame it may be elsewhere
     static bool IsOverInterface();
     static RefList<SceneObject> InterfaceHits(Vector2 screenPoint);  // the uppermost first
 

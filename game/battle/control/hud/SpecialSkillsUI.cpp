@@ -247,11 +247,15 @@ void SpecialSkillsUI::OnDragSpecial(SpecialSlot slot) {
 
 void SpecialSkillsUI::EndDragSpecial() {
     if (!std::exchange(isDragStartedInCorrectControlMode, false)) return;
-    ClickManager::SharedInstance->tapStatus = TapStatus::NONE;
+    const Ref<ClickManager> input = ClickManager::SharedInstance;
+    input->tapStatus = TapStatus::NONE;
     isDragged = isDragWasStartedCorrectly = false;
-    const Ref<TargetingToolBehaviour> tool = TargetingToolBehaviour::SharedInstance;
     const bool mayFire = CanUseSkill() && ClickManager::IsIn(ControlMode::DO_SPECIAL) && !engine::Pointer::WasLost();
-    if (tool && mayFire) tool->TryDoSpecial();
+    if (!mayFire) return CancelAiming();
+    // No frame has aimed yet at where a flick ends.
+    input->actualMousePosition = engine::ScreenView::ToWorld(engine::Pointer::ScreenPosition());
+    input->inputEventsDoSpecial->OnDragSpecial();
+    if (const Ref<TargetingToolBehaviour> tool = TargetingToolBehaviour::SharedInstance) tool->TryDoSpecial();
     else CancelAiming();
 }
 

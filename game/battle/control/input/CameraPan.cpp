@@ -2,7 +2,6 @@
 
 #include "engine/core/Time.h"
 #include "engine/render/Camera.h"
-#include "game/battle/control/camera/CameraZoom.h"
 #include "game/battle/control/input/ClickManager.h"
 
 namespace GVLEngine::PlayState::Events {
@@ -14,8 +13,7 @@ static void MoveCamera(const ClickManager& hub) {
 }
 
 void CameraPan::Step(ClickManager& hub) {
-    hub.cameraFollowTarget = nullptr;
-    if (CameraZoom::SharedInstance) CameraZoom::SharedInstance->LetGo();
+    hub.HoldCamera();
     MoveCamera(hub);
 }
 

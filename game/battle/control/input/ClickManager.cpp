@@ -72,7 +72,11 @@ void ClickManager::OnFrame() {
 
     const Ref<InputEventHandler> handler = Handler();
     if (!handler) return;
-    if (Pointer::WentDown()) handler->OnMouseJustPressed();
+    if (Pointer::WentDown()) {
+        const Vector2 now = std::exchange(actualMousePosition, mainCamera->ScreenToWorld(Pointer::PressPosition()));
+        handler->OnMouseJustPressed();
+        actualMousePosition = now;
+    }
     handler->OnMousePressed();
     if (Pointer::WentUp()) handler->OnMouseJustReleased();
 }
@@ -92,6 +96,11 @@ Ref<InputEventHandler> ClickManager::Handler() const {
         case ON_OUTPOST_USAGE: return inputEventsOnOutpostUsage;
         default: return nullptr;
     }
+}
+
+void ClickManager::HoldCamera() {
+    cameraFollowTarget = nullptr;
+    if (CameraZoom::SharedInstance) CameraZoom::SharedInstance->LetGo();
 }
 
 void ClickManager::OnLateFrame() {
@@ -138,7 +147,7 @@ void ClickManager::ForceDeleteTargetingToolIfExist() {
 // ---- placing
 
 void ClickManager::SwitchToOutpostUsage(Ref<Management::GUI::Outpost::OutpostFunctionBehaviour> function) {
-    inputEventsOnOutpostUsage->actualOutpostFunctionBehaviour = function;
+    inputEventsOnOutpostUsage->Choose(function);
     EnterPlacement(ON_OUTPOST_USAGE, &ClickManager::LeaveOutpostUsage);
 }
 
@@ -267,7 +276,7 @@ const RefList<SceneObject>& ClickManager::RayCastAllGameObjects() {
 }
 
 void ClickManager::RaycastUIElements() {
-    if (const Ref<SceneObject> hit = Pointer::InterfaceHits(Pointer::ScreenPosition()).First()) clickedGameObject = hit;
+    if (const Ref<SceneObject> hit = Pointer::InterfaceHits(Pointer::PressPosition()).First()) clickedGameObject = hit;
 }
 
 }  // namespace GVLEngine::PlayState::Events

@@ -138,6 +138,7 @@ public:
     static void ClaimTouch();  // by a piece of the HUD on which the pointer goes down; for as long as the touch lasts
 
     void Follow(Ref<SceneObject> target) { cameraFollowTarget = target; }
+    void HoldCamera();  // only the player moves it from now on; a running zoom goes on
     TapStatus GetTapStatus() const { return tapStatus; }
     void SetTapStatus(TapStatus status) { tapStatus = status; }
     void SetTacticalModeTutorialTrigger(Ref<TacticalModeTutorialTrigger> trigger) {

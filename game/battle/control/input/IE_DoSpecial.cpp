@@ -29,6 +29,7 @@ static constexpr float aimThreshold = 0.75f;
 
 void IE_DoSpecial::OnMouseJustPressed() {
     ClickManager& hub = Hub();
+    if (hub.isMousePressed) return;  // a flick out of the special's button aims already
     hub.tapStatus = engine::Pointer::IsOverInterface() ? TAP_UI_ELEMENT : DRAG_SPECIAL;
     hub.isMousePressed = true;
     hub.mouseStartPos2D = hub.actualMousePosition;
@@ -59,7 +60,7 @@ static void MakeTool(HeroAIBehaviour& hero, Vector2 pointer) {
     const Ref<HeroWeaponHandler> weapons = hero.GetHeroWeaponHandler();
     if (!weapons->CreateTargetingTool()) return;
     PlaySound(weapons->selectedWeapon->weaponData->targetSound, hero.object->Position());
-    if (!GUIManager::IsTacticalModeOn()) return;
+    if (!GUIManager::IsTacticalModeOn()) return TargetingToolBehaviour::SharedInstance->ForceReset();
     hero.weaponLinkedToDraggableAim = weapons->selectedWeapon;
     StartPlannedAim(hero, pointer);
 }
@@ -71,11 +72,9 @@ void IE_DoSpecial::OnDragSpecial() {
     const Vector2 aim = lesson ? lesson->AimFor(hub.actualMousePosition) : Vector2(hub.actualMousePosition);
     const Ref<SceneObject> selected = TeamController::SharedInstance->GetFirstSelectedHero();
     const Ref<HeroAIBehaviour> hero = selected ? selected->Get<HeroAIBehaviour>() : nullptr;
+    if (!TargetingToolBehaviour::SharedInstance && hero) MakeTool(*hero, aim);
     const Ref<TargetingToolBehaviour> tool = TargetingToolBehaviour::SharedInstance;
-    if (!tool) {
-        if (hero) MakeTool(*hero, aim);
-        return;
-    }
+    if (!tool) return;
     if (const auto buttons = SpecialSkillsUIControl::SharedInstance->specialsSkillsUI)
         for (const SpecialSlot slot : {firstSpecial, secondSpecial}) buttons->Inactivate(slot);
     tool->DoTargeting(hub.mouseStartPos2D, aim);

@@ -3,6 +3,7 @@
 #include "engine/core/waiting/Scheduler.h"
 #include "engine/data/Fields.h"
 #include "engine/input/Pointer.h"
+#include "engine/render/Camera.h"
 #include "game/battle/control/hud/BusPopUp.h"
 #include "game/battle/control/hud/Menus.h"
 #include "game/battle/control/hud/OutpostFunctionBehaviour.h"
@@ -77,7 +78,11 @@ void IE_MoveYourSqad::OnMouseJustReleased() {
     switch (hub.tapStatus) {
         case TAP:
             lastTapPosition = Pointer::ScreenPosition();
-            if (hub.firstTap) CallAfter(singleTapDelay, [this] { CheckSingleTap(); });
+            if (hub.firstTap)
+                CallAfter(singleTapDelay, [this, ground = hub.actualMousePosition] {
+                    lastTapPosition = Hub().mainCamera->WorldToScreen(ground);  // the camera may have moved on
+                    CheckSingleTap();
+                });
             break;
         case TAP_OUTPOST: TapOutpost(hub.clickedGameObject); break;
         default: ReleaseInBothStyles();
@@ -90,6 +95,7 @@ void IE_MoveYourSqad::TapOutpost(Ref<SceneObject> outpost) {
     TeamController::SharedInstance->UnselectAllTeamMember();
     HideBusPopUp();
     CloseOutpostMenu();
+    Hub().HoldCamera();  // its ring would slide away
     if (outpost) OutpostUIBehaviour::SharedInstance->Show(outpost->Get<OutpostBehaviour>());
 }
 

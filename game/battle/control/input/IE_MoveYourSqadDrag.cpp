@@ -186,6 +186,7 @@ static void TapTurret(Ref<SceneObject> object) {
     const Ref<InteractiveTurretBehaviour> turret = object ? object->Get<InteractiveTurretBehaviour>() : nullptr;
     if (!turret) return;
     if (turret->user) return Dismount(*turret);
+    ClickManager::SharedInstance->HoldCamera();  // the buttons would slide away
     MemberButtonsLayout::SharedInstance->ResetButtons();
     MemberButtonsLayout::SharedInstance->Show(object, 0, 1);
 }
@@ -195,6 +196,7 @@ static void TapOutpost(Ref<SceneObject> object) {
     const Ref<OutpostBehaviour> outpost = object ? object->Get<OutpostBehaviour>() : nullptr;
     if (!outpost || !outpost->isActivatedForWork) return;
     CloseMenus();
+    ClickManager::SharedInstance->HoldCamera();
     OutpostUIBehaviour::SharedInstance->Show(outpost);
 }
 

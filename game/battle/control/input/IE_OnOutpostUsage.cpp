@@ -1,9 +1,11 @@
 #include "game/battle/control/input/IE_OnOutpostUsage.h"
 
 #include "engine/core/Log.h"
+#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "engine/input/Pointer.h"
 #include "engine/physics/Collider.h"
+#include "engine/render/Camera.h"
 #include "game/battle/control/hud/OutpostFunctionBehaviour.h"
 #include "game/battle/control/hud/OutpostUIBehaviour.h"
 #include "game/battle/control/tactical/PlayerInventoryManager.h"
@@ -25,10 +27,31 @@ DERIVED_FIELDS(IE_OnOutpostUsage, PlacementHandler, deployPoint)
 
 static Ref<OutpostBehaviour> Anchor() { return OutpostUIBehaviour::SharedInstance->outpostBehaviourRef; }
 
+void IE_OnOutpostUsage::Choose(Ref<OutpostFunctionBehaviour> function) {
+    actualOutpostFunctionBehaviour = function;
+    tapPlace = engine::Pointer::ScreenPosition();
+    tapTime = Time::RealClock();
+}
+
 void IE_OnOutpostUsage::OnMousePressed() {
     if (!Hub().isMousePressed || engine::Pointer::IsOverInterface()) return;
     Log::Message("????");
     PlacementHandler::OnMousePressed();
+}
+
+// As the camera zooms out, the ring slides away beneath a finger that taps its button once more to call the placement
+// off. That must build nothing; a drag from there does.
+bool IE_OnOutpostUsage::IsPressForButton() const {
+    const float buttonSize = engine::Screen::Size().y / 12;
+    return Time::RealClock() < tapTime + 1 && Distance(engine::Pointer::PressPosition(), tapPlace) < buttonSize;
+}
+
+bool IE_OnOutpostUsage::IsPressForHud() const { return PlacementHandler::IsPressForHud() || IsPressForButton(); }
+
+void IE_OnOutpostUsage::OnMouseJustReleased() {
+    const bool isTap = Hub().tapStatus == TapStatus::TAP_UI_ELEMENT;
+    if (isTap && IsPressForButton() && !engine::Pointer::IsOverInterface()) Exit();
+    PlacementHandler::OnMouseJustReleased();
 }
 
 void IE_OnOutpostUsage::Leave() {

@@ -9,7 +9,9 @@ public:
     Ref<SceneObject> deployPoint;  // of a lesson: while it exists, building is only allowed near it
     Ref<Management::GUI::Outpost::OutpostFunctionBehaviour> actualOutpostFunctionBehaviour;
 
+    void Choose(Ref<Management::GUI::Outpost::OutpostFunctionBehaviour> function);  // by a tap on its button
     void OnMousePressed() override;
+    void OnMouseJustReleased() override;
     void Leave() override;
     void Exit() override { Hub().LeaveOutpostUsage(); }
     void SetActualOutpostFunctionBehaviour(Ref<Management::GUI::Outpost::OutpostFunctionBehaviour> function) {
@@ -19,10 +21,15 @@ public:
     DESCRIBED
 
 private:
+    bool IsPressForHud() const override;
     TapStatus DragStatus() const override { return TapStatus::DRAG_DEPLOYABLE; }
     Ref<SceneObject> Hologram() const override;
     Spot FindSpot() override;
     void Commit(const Spot& spot) override;
+    bool IsPressForButton() const;
+
+    Vector2 tapPlace;  // on the screen: of the tap that chose
+    double tapTime = 0;
 };
 
 }  // namespace GVLEngine::PlayState::Events

@@ -17,13 +17,15 @@ void PlacementHandler::OnMouseJustPressed() {
     ClickManager& hub = Hub();
     hub.isMousePressed = true;
     hub.mouseStartPos2D = hub.actualMousePosition;
-    hub.tapStatus = engine::Pointer::IsOverInterface() ? TapStatus::TAP_UI_ELEMENT : DragStatus();
+    hub.tapStatus = IsPressForHud() ? TapStatus::TAP_UI_ELEMENT : DragStatus();
     if (hub.tapStatus != DragStatus()) return;
     OutpostUIBehaviour::SharedInstance->HideRingMenu();
     CloseMemberButtons();
     MakeGhost();
     TryDrawDeployableHologram();
 }
+
+bool PlacementHandler::IsPressForHud() const { return engine::Pointer::IsOverInterface(); }
 
 void PlacementHandler::OnMousePressed() {
     ClickManager& hub = Hub();

@@ -26,6 +26,7 @@ protected:
     Vector2 Wanted() { return Hub().actualMousePosition + aboveFinger; }
     static bool IsPlaceable(Vector2 from, Vector2 point);  // walkable, and reached from the ground nearest to `from`
 
+    virtual bool IsPressForHud() const;
     virtual TapStatus DragStatus() const = 0;
     virtual Ref<SceneObject> Hologram() const = 0;  // its template; none while nothing is being placed
     virtual Spot FindSpot() = 0;

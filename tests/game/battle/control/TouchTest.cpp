@@ -30,6 +30,7 @@
 #include "game/data/gear/PowerUpInventoryData.h"
 #include "game/meta/economy/daily/TasksManager.h"
 #include "tests/kit/Achievements.h"
+#include "tests/kit/Interface.h"
 #include "tests/kit/Mission.h"
 #include "tests/kit/Player.h"
 
@@ -96,6 +97,12 @@ protected:
         for (const auto& member : Team().teamMemberObjectList)
             if (member.ai->selected) names.push_back(member.ai->name);
         return names;
+    }
+    // As a finger does, while the camera may move.
+    void TapForAWhile(Player::Place place) {
+        player.Press(place);
+        Play(0.1f);
+        player.Release();
     }
     void Switch(Ref<Toggle> speed) { player.TapButton(Ref<SceneObject>(speed->object)); }
     static std::pair<ControlMode, float> State() { return {Input().controlMode, Time::Scale()}; }
@@ -265,6 +272,67 @@ TEST_F(Touch, AStuckPlayerNamesItsStep) {
                 testing::ThrowsMessage<std::runtime_error>(testing::HasSubstr("step 2, sending Mason to (1.0, 1.0)")));
 }
 
+// ---- a camera that moves by itself, and a slow picture
+
+TEST_P(EitherStyle, ATapMeansTheSameWhileTheCameraMoves) {
+    Begin();
+    Switch(Hud().doubleSpeedToggle);
+    player.Send("Ziro", {7, -3});
+    Input().Follow(Body(ziro));
+    Play(0.3f);
+    const Vector2 place = Body(harper)->Position();
+    TapForAWhile(Body(harper));
+    EXPECT_EQ(Selected(), Names{"Harper"});
+    EXPECT_TRUE(ziro->isRunning);
+    Play(0.5f);
+    EXPECT_LT(Away(harper, place), 0.1f);
+
+    CameraZoom::SharedInstance->MoveCameraToPosition(Body(third), 1);
+    TapForAWhile(View() + Vector2{-1, -2});
+    const Vector2 tapped = Input().lastMousePosition2D;
+    Play(3);
+    EXPECT_EQ(Selected(), isDragStyle ? Names{} : Names{"Harper"});
+    EXPECT_LT(Away(harper, isDragStyle ? place : tapped), 0.1f);
+}
+
+TEST_F(Touch, AFlickMeansWhatItBeganOnHoweverFewPicturesSeeIt) {
+    for (const int stepsInAPicture : {1, 2, 4, 5}) {
+        Begin();
+        const auto flick = [&](Vector2 from, Vector2 by) {
+            Pointer::Press(from);
+            for (int step = 1; step <= 4; ++step) {
+                Pointer::Move(from + by * (static_cast<float>(step) / 4));
+                if (step % stepsInAPicture == 0) Frames();
+            }
+            Pointer::Release(from + by);
+            Frames();
+        };
+        const Vector2 start = Camera::Main()->WorldToScreen(Player::Place(Body(harper)).Touchable());
+        flick(start, Camera::Main()->WorldToScreen({-4, 3}) - start);
+        EXPECT_AT(View(), 0, 0);
+        Play(3);
+        EXPECT_LT(Away(harper, {-4, 3}), 0.1f) << stepsInAPicture;
+
+        player.Select("Ziro");
+        const auto buttons = UI::SpecialSkillsUIControl::SharedInstance->specialsSkillsUI;
+        flick(ReachFor(buttons->special2->object).point, {-60, 60});
+        const Vector2 aim = ziro->GetHeroWeaponHandler()->GetSpecial2WeaponObject()->aimingPoint -
+                            ziro->GetSelectionPivotPoint();
+        EXPECT_GT(aim.Length(), 1) << stepsInAPicture;
+        EXPECT_NEAR(AngleOf(aim), 135, 2) << stepsInAPicture;
+        EXPECT_STATE(MOVE_YOUR_SQUAD, 1);
+        Play(1.5f);
+        EXPECT_FALSE(ziro->GetHeroWeaponHandler()->GetSpecial2WeaponObject()->IsReady());
+
+        const Vector2 button = ReachFor(buttons->special1->object).point;
+        Pointer::Press(button);
+        Pointer::Move(button + Vector2{-60, 60});
+        Play(0.2f);  // the finger rests
+        EXPECT_TRUE(TargetingToolBehaviour::SharedInstance);
+        player.Release();
+    }
+}
+
 // ---- specials
 
 TEST_F(Touch, ATapFiresAtTheTargetThatSuitsTheSpecialAsFarAsItReaches) {
@@ -374,6 +442,34 @@ TEST_F(Touch, NothingIsBuiltInAWallOrAwayFromALessonsPoint) {
     player.Build(Find("Outpost"), "Barricade", {-1.8f, -2});
     EXPECT_TRUE(Barricade());
     EXPECT_FALSE(Find("DeployPoint"));
+}
+
+TEST_F(Touch, TheThirdTapOnAnOutpostsButtonBuildsNothingThoughTheCameraMovesItAway) {
+    Begin(outpostAndWall);
+    player.Send("Ziro", {6, -2});
+    Input().Follow(Body(ziro));
+    Play(0.5f);
+    TapForAWhile(Find("Outpost"));
+    const Vector2 view = View();
+    player.ChooseSupportItem(Find("Outpost"), "Barricade");
+    EXPECT_EQ(View(), view);
+    const Vector2 button = Pointer::ScreenPosition();
+    const struct {
+        float wait;
+        bool isDrag;
+        int spirit;
+    } touches[] = {{0.3f, false, 100}, {0.3f, true, 76}, {1, false, 52}};
+    for (const auto& [wait, isDrag, spirit] : touches) {
+        if (Mode() != ON_OUTPOST_USAGE) player.ChooseSupportItem(Find("Outpost"), "Barricade");
+        Play(wait);
+        ASSERT_TRUE(Pointer::InterfaceHits(button).IsEmpty());
+        Pointer::Press(button);
+        Play(0.1f);
+        if (isDrag) player.MoveTo({-4, -4});
+        player.Release();
+        EXPECT_STATE(MOVE_YOUR_SQUAD, 1);
+        EXPECT_EQ(Spirit(), spirit);
+    }
 }
 
 TEST_F(Touch, NothingIsBuiltWhereTheBusOrTheOutpostWouldHideIt) {
