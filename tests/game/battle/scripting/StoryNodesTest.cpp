@@ -287,6 +287,27 @@ TEST_F(StoryNodes, ACinematicThatBeginsJustAsAnotherEndsKeepsTheControl) {
     }
 }
 
+TEST_F(StoryNodes, ABlastOrTheBusThatCutsInAsTheBarsLeaveFindsTheSquadFree) {
+    const std::pair<std::string, std::string> scenes[] = {
+        {"ExplosionTrigger", R"("explosives": ["#Tank"], "cinematicDetonation": true)"},
+        {"BusCompleteCinematicTrigger", R"("bus": "#Bus")"}};
+    for (const auto& [type, fields] : scenes) {
+        SCOPED_TRACE(type);
+        Begin(Node("Start", "StartCinematicTrigger") + Node("End", "EndCinematicTrigger", "", "Start") +
+              R"({"name": "Cue", "components": ["GameEventStatus"]},)" + Node("Next", type, fields, "Cue") +
+              R"({"name": "Tank", "template": "hazards/Explosive", "position": [9, 0]},
+                 {"name": "Bus", "template": "base/Bus", "position": [0, 4]},)");
+        BaseCampBehaviour::SharedInstance->isRepaired = true;
+        Go();
+        TimeUntilGone("Start");
+        Play(0.1f);
+        Find<GameEventStatus>("Cue")->isComplete = true;
+        Play(0.5f);
+        EXPECT_FALSE(Player::Hero("Ziro")->Get<HeroAIBehaviour>()->isPosing);
+        TimeUntilGone("Next");
+    }
+}
+
 // A spawner's node without spawners talks as soon as it is active.
 class Interruptions : public StoryNodes {
 protected:
