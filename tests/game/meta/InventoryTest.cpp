@@ -268,6 +268,7 @@ TEST_F(Inventory, ALevelUpUsesItemsAndCashAndRaisesTheMainAndOneOtherModifier) {
     EXPECT_TRUE(Panel().slotClickTipGO) << "an empty slot says how it is filled";
     Look("SlotTip");
     Pick(better);
+    EXPECT_FALSE(Panel().slotClickTipGO) << "it would hide what the item brings";
     Pick(relic);
     Look("LevelUp");
     EXPECT_EQ(Panel().pointsTxt->text, "9/9");
