@@ -363,6 +363,8 @@ TEST_F(Inventory, RerollsShowWhatHasChanged) {
     acknowledge();
     Tap("RerollAll");
     EXPECT_TRUE(Layer().notEnoughRerollPointsGO);
+    Tap("RerollPanel/CloseButton");
+    EXPECT_FALSE(Layer().notEnoughRerollPointsGO) << "it would cover the buttons below";
     ExpectAllIsSaved();
 }
 

@@ -179,7 +179,10 @@ void UpgradeItemsLayerBehaviour::OpenRerollPanel() {
     rerollPanelGO->SetActive(true);
 }
 
-void UpgradeItemsLayerBehaviour::CloseRerollPanel() { rerollPanelGO->SetActive(false); }
+void UpgradeItemsLayerBehaviour::CloseRerollPanel() {
+    Destroy(notEnoughRerollPointsGO);
+    rerollPanelGO->SetActive(false);
+}
 
 bool UpgradeItemsLayerBehaviour::TryPayRerollPoints(int points) {
     return Wallet::Spend(Data::CurrencyType::REROLL_POINT, points);
