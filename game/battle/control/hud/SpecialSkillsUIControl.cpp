@@ -9,6 +9,8 @@
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
+#include "game/battle/units/weapons/TargetingToolBehaviour.h"
+#include "game/data/player/PlayerData.h"
 #include "game/data/units/HeroData.h"
 
 namespace GVLEngine::Entity::Hero::UI {
@@ -72,6 +74,8 @@ void SpecialSkillsUIControl::SetJoysticPanPos(float x, float y) {
 
 void SpecialSkillsUIControl::CreateJoystickTutorialForDragToAim(Ref<SceneObject> targetBtn) {
     CreateHint(joystickTutorialPrefab, targetBtn);
+    const bool isPulledBack = Weapon::TargetingToolBehaviour::AimsBy(Data::SKILL_AIM_CONTROL::SLINGSHOT);
+    if (isPulledBack && joystickTutorialGO) joystickTutorialGO->SetRotation(180);
 }
 
 void SpecialSkillsUIControl::CreateJoystickTutorialForTapToShoot(Ref<SceneObject> targetBtn) {

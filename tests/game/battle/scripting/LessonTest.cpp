@@ -334,6 +334,27 @@ INSTANTIATE_TEST_SUITE_P(, ButtonLessons,
                                          ButtonCase{"Special2Tap", 2, ButtonCase::Tap}),
                          [](const auto& info) { return info.param.name; });
 
+TEST_F(Lessons, APullAsTheHintBesideASpecialShowsItShootsToTheRight) {
+    for (const auto style : {DRAG_TO_AIM, SLINGSHOT}) {
+        Stage(Lesson("Special1Drag", "UIButtonTutorialTrigger", waitsForDone));
+        Profile().skillAimControl = style;
+        Arrive();
+        Specials().special1DragToAimLearned = false;
+        Teach();
+        player.Select("Ziro");
+        const Ref<SceneObject> hint = SpecialSkillsUIControl::SharedInstance->joystickTutorialGO;
+        const auto onScreen = [](Ref<SceneObject> object) { return Camera::Main()->WorldToScreen(object->Position()); };
+        const Vector2 pull = onScreen(hint->FindChild("Arrow")) - onScreen(hint);
+        player.PressButton(Specials().special1->object);
+        for (const float share : {0.2f, 1.0f}) {
+            Pointer::Move(Pointer::ScreenPosition() + pull * share);
+            Frames(2);
+        }
+        EXPECT_GT(TargetingToolBehaviour::SharedInstance->GetAimingDirection().x, 0.7f);
+        player.Release();
+    }
+}
+
 TEST_F(Lessons, AGestureThatNobodyTriedLeavesBothSpecialsUsable) {
     Stage(Lesson("Special1Tap", "UIButtonTutorialTrigger", waitsForDone));
     Arrive();
@@ -464,7 +485,8 @@ TEST_P(AimLessons, APlayerWhoCopiesTheHandReachesTheGoal) {
     Teach();
     for (int round = 0; round < 6 && Find("Lesson"); ++round) {
         if (plan) player.TapButton("TacticalPause");
-        player.TapButton(heals ? Specials().special1GO : Specials().special2GO);
+        player.PressButton(heals ? Specials().special1GO : Specials().special2GO);
+        player.Release();
         Play(3.2f);
         ASSERT_LT(Distance(Vector2(Find("Lesson/Hand")->Position()), handGoesTo), 0.1f);
         ASSERT_GT(TargetingToolBehaviour::SharedInstance->GetAimingDirection().x, 0.99f);
