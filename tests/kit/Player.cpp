@@ -152,8 +152,8 @@ void Player::WaitUntil(const Condition& holds, const std::string& what, float mo
         if (holds()) return true;
         if (ClickManager::IsIn(ControlMode::ON_DIALOGUE) && ++frame % 10 == 0) {
             if (DialogueManager::SharedInstance->readyToDisplayNextSentence) ExpectLineIsReadable();
-            Pointer::Press(Screen::Size() / 2);
-            Pointer::Release(Screen::Size() / 2);
+            PressAt(Screen::Size() / 2);
+            EndTap();
         }
         return false;
     };
@@ -374,13 +374,13 @@ void Player::Tap(Place place) {
     ScrollTo(place);
     LetTapsPass();
     Press(place);
-    Release();
+    EndTap();
 }
 
 void Player::DoubleTap(Place place) {
     Tap(place);
     Press(place);
-    Release();
+    EndTap();
 }
 
 void Player::Drag(Place from, Place to) {
@@ -394,8 +394,7 @@ void Player::Drag(Place from, Place to) {
 
 void Player::ScrollTo(Place place) {
     const Step step(*this, "scrolling to " + Name(place));
-    // A camera that follows a hero would move the place away again.
-    for (int drags = 0; !IsFree(place.Touchable()) || (drags == 0 && Hub().cameraFollowTarget); ++drags) {
+    for (int drags = 0; !IsFree(place.Touchable()); ++drags) {
         if (drags == 40) GiveUp("it does not come free of the screen's edge and the HUD");
         WaitUntil([] { return ClickManager::IsIn(ControlMode::MOVE_YOUR_SQUAD); }, "the field takes touches");
         LetTapsPass();
@@ -411,15 +410,13 @@ void Player::ScrollTo(Place place) {
 
 void Player::TapButton(const std::string& name) {
     const Step step(*this, "tapping " + name);
-    for (int frame = 0; !ReachFor(name).hindrance.empty(); ++frame, Frame())
-        if (frame > patience / Time::fixedStep) GiveUp(ReachFor(name).hindrance);
-    PressAt(ReachFor(name).point);
-    Release();
+    PressAtRest([&] { return ReachFor(name); });
+    EndTap();
 }
 
 void Player::TapButton(Object control) {
     PressButton(control);
-    Release();
+    EndTap();
 }
 
 // ---- the finger
@@ -429,13 +426,17 @@ void Player::Press(Place place) {
     PressAt(OnScreen(place.Touchable()));
 }
 
-// It waits for a control that is sliding in to come to rest.
 void Player::PressButton(Object control) {
     const Step step(*this, "pressing " + (control ? control->Name() : "a control"));
+    PressAtRest([&] { return ReachFor(control); });
+}
+
+// A control that is sliding in is awaited.
+void Player::PressAtRest(const std::function<Reach()>& control) {
     for (int frame = 0;; ++frame) {
-        const Reach before = ReachFor(control);
+        const Reach before = control();
         Frame();
-        const Reach now = ReachFor(control);
+        const Reach now = control();
         const bool isLate = frame > patience / Time::fixedStep;
         if (now.hindrance.empty() && (isLate || Distance(before.point, now.point) < 1)) return PressAt(now.point);
         if (isLate) GiveUp(now.hindrance);
@@ -463,6 +464,13 @@ void Player::MoveAt(Vector2 screenPoint) {
 void Player::Release() {
     Pointer::Release(finger);
     Frame();
+}
+
+void Player::EndTap() {
+    Wait(0.06f);
+    Pointer::Move(finger += Vector2{3, -2});
+    Frame();
+    Release();
 }
 
 void Player::SavePicture(const std::string& file) {

@@ -3,9 +3,12 @@
 
 #include <functional>
 
+struct Reach;
+
 // Plays a battle as a person does. It may look at anything, but acts only through the pointer, in the move style that
-// the battle has. Its steps let frames pass; one that can't be done ends the test, and says which it was and which of
-// the mission's nodes are active. It serves any fixture:
+// the battle has. Its taps last and slip as a person's do; a test that counts frames uses `Press` and `Release`. Its
+// steps let frames pass; one that can't be done ends the test, and says which it was and which of the mission's nodes
+// are active. It serves any fixture:
 //     Player player;
 //     player.WaitForControl();
 //     player.Walk("Ziro", {12, 3});
@@ -86,7 +89,9 @@ private:
                 float mostSeconds);
     void LetTapsPass();
     void PressAt(engine::Vector2 screenPoint);
+    void PressAtRest(const std::function<Reach()>& control);
     void MoveAt(engine::Vector2 screenPoint);
+    void EndTap();
 
     std::vector<std::string> steps;  // the running one, within those that it serves
     int stepCount = 0;

@@ -129,7 +129,7 @@ void Tapper::Tap(Vector2 point, int frames) {
     Note(fmt::format("taps {} for {} frames", Describe(point), frames));
     Pointer::Press(point);
     Pass(frames);
-    Pointer::Release(point);
+    Pointer::Release(point + Vector2(static_cast<float>(Below(9) - 4), static_cast<float>(Below(9) - 4)));
     Pass(1);
 }
 
@@ -212,9 +212,9 @@ void Tapper::Touch() {
     const Vector2 point = SomePoint();
     if (ShiesFrom(point)) return Pass(20);
     if (kind < 60) {
-        Tap(point, Below(4));
+        Tap(point, 3 + Below(5));
     } else if (kind < 70) {
-        for (int tap = 2 + Below(2); tap > 0 && !ShiesFrom(point); --tap) Tap(point, Below(3));
+        for (int tap = 2 + Below(2); tap > 0 && !ShiesFrom(point); --tap) Tap(point, 3 + Below(4));
     } else if (kind < 73) {
         Tap(point, 20 + Below(120));
     } else {

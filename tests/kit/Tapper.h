@@ -33,7 +33,7 @@ private:
     using Vector2 = engine::Vector2;
 
     // ---- the finger
-    void Tap(Vector2 point, int frames = 1);
+    void Tap(Vector2 point, int frames = 5);
     void Drag(Vector2 from, Vector2 to, int frames = 6, int restFrames = 2);
     bool CopyHand();
 

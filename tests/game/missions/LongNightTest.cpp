@@ -1,6 +1,7 @@
 #include "game/battle/objects/base/BuildableBehaviour.h"
 #include "game/battle/objects/field/LightRepairArea.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
+#include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/data/campaign/MissionResultData.h"
 #include "tests/kit/Campaign.h"
 #include "tests/kit/RunningEvent.h"
@@ -42,6 +43,10 @@ protected:
         EXPECT_GT(nearest, 1.8f) << what;
     }
 
+    static bool IsHurt(const std::string& hero) {
+        const auto ai = Player::Hero(hero)->Get<Entity::Hero::HeroAIBehaviour>();
+        return ai->stamina < ai->staminaMax / 2;
+    }
     static float Charge() { return Find<EventGamePlay::LightRepairArea>("UVLamp")->repairTimeElapsed; }
 };
 
@@ -54,7 +59,7 @@ TEST_F(LongNight, TheLampSheltersASquadThatKeepsItChargedAndTimeIsTheScore) {
     player.Build(Find("Outpost"), "Turret", lamp + Vector2{0, 1});
     while (!IsComplete("HalfTime")) {
         player.Send("Ziro", battery);
-        ShelterUntil([] { return Charge() > 19; }, "the lamp is full");
+        ShelterUntil([] { return Charge() > 19 || IsHurt("Ziro"); }, "the lamp is full");
         player.Send("Ziro", lamp);
         ShelterUntil([] { return Charge() < 6; }, "the lamp runs low");
     }

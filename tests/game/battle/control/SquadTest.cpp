@@ -223,7 +223,9 @@ TEST_F(SquadTest, ALoneHeroStaysSelectedAndGoesToTheVeryPoint) {
 
 TEST_F(SquadTest, Formations) {
     Begin(R"("hasMechanic": true)");
-    Player().Tap({-2, 1});  // where the pointer stays
+    Player player;
+    player.Press({-2, 1});  // where the pointer stays
+    player.Release();
     ClickManager& input = *ClickManager::SharedInstance;
     Team().SelectAll();
 

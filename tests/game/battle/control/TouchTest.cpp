@@ -98,12 +98,6 @@ protected:
             if (member.ai->selected) names.push_back(member.ai->name);
         return names;
     }
-    // As a finger does, while the camera may move.
-    void TapForAWhile(Player::Place place) {
-        player.Press(place);
-        Play(0.1f);
-        player.Release();
-    }
     void Switch(Ref<Toggle> speed) { player.TapButton(Ref<SceneObject>(speed->object)); }
     static std::pair<ControlMode, float> State() { return {Input().controlMode, Time::Scale()}; }
 };
@@ -281,14 +275,14 @@ TEST_P(EitherStyle, ATapMeansTheSameWhileTheCameraMoves) {
     Input().Follow(Body(ziro));
     Play(0.3f);
     const Vector2 place = Body(harper)->Position();
-    TapForAWhile(Body(harper));
+    player.Tap(Body(harper));
     EXPECT_EQ(Selected(), Names{"Harper"});
     EXPECT_TRUE(ziro->isRunning);
     Play(0.5f);
     EXPECT_LT(Away(harper, place), 0.1f);
 
     CameraZoom::SharedInstance->MoveCameraToPosition(Body(third), 1);
-    TapForAWhile(View() + Vector2{-1, -2});
+    player.Tap(View() + Vector2{-1, -2});
     const Vector2 tapped = Input().lastMousePosition2D;
     Play(3);
     EXPECT_EQ(Selected(), isDragStyle ? Names{} : Names{"Harper"});
@@ -449,7 +443,7 @@ TEST_F(Touch, TheThirdTapOnAnOutpostsButtonBuildsNothingThoughTheCameraMovesItAw
     player.Send("Ziro", {6, -2});
     Input().Follow(Body(ziro));
     Play(0.5f);
-    TapForAWhile(Find("Outpost"));
+    player.Tap(Find("Outpost"));
     const Vector2 view = View();
     player.ChooseSupportItem(Find("Outpost"), "Barricade");
     EXPECT_EQ(View(), view);
