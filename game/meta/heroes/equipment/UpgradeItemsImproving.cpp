@@ -108,6 +108,8 @@ void UpgradeItemsLayerBehaviour::OnUpgrade() {
 void UpgradeItemsLayerBehaviour::ClosePanel() {
     if (upgradingPanel->isInUpgradingProcess) return;  // it is about to go by itself
     upgradingPanel->ClearSlotTip();
+    Destroy(maxLevelGO);
+    Destroy(allSlotsAreInUseGO);
     upgradePanelGO->SetActive(false);
     ForgetLevelUp();
     ReDraw(upgradingPanel->upgradeableItem);
