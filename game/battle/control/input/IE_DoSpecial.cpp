@@ -49,7 +49,8 @@ void IE_DoSpecial::OnMouseJustReleased() {
     const TapStatus status = Hub().tapStatus;
     if (status == TAP_HERO_UI_SPECIAL1) Log::Message("Special1-en engedem fel");
     if (status == TAP_HERO_UI_SPECIAL2) Log::Message("Special2-n engedem fel");
-    if (const auto tool = TargetingToolBehaviour::SharedInstance; tool && status == DRAG_SPECIAL) {
+    const Ref<TargetingToolBehaviour> tool = TargetingToolBehaviour::SharedInstance;
+    if (tool && status == DRAG_SPECIAL && !engine::Pointer::WasLost()) {
         if (GUIManager::IsTacticalModeOn()) tool->TryDoSpecialInTacticalMode();
         else tool->TryDoSpecial();
     }

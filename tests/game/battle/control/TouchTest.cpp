@@ -369,8 +369,11 @@ TEST_F(Touch, InThePauseAWalkAndAShotArePlannedChangedAndThenCarriedOut) {
     EXPECT_AT(harper->tacticalFlagGO->Position(), -4, -2);
 
     player.FireByTap("Ziro", 2);
-    EXPECT_STATE(DO_SPECIAL, 0);
     Play(0.5f);
+    player.Press({1, 2});
+    Pointer::Lose();
+    Frames();
+    EXPECT_STATE(DO_SPECIAL, 0);
     player.Drag({1, 2}, {3, 2});
     EXPECT_STATE(MOVE_YOUR_SQUAD, 0);
     EXPECT_AT(ziro->displayDraggableAttackAimIconGO->Position(), 3, 2);
