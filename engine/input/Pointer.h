@@ -29,7 +29,7 @@ public:
 // On one object, components come in their order number, so that a widget has changed when bound handlers run.
 class Pointer {
 public:
-    static bool WentDown();  // in this frame; a short tap goes down and up in the same
+    static bool WentDown();  // in this frame; only with a set frame length may it go up again in the same
     static bool IsHeld();
     static bool WentUp();
     static bool WasLost();  // it went up, but not by the player's will, so nothing may be spent by it
