@@ -11,7 +11,7 @@ public:
     Ref<ClickManager> GetClickManager();
 
     virtual void Leave() {}
-    // In this order; a short tap has all three in one frame.
+    // In this order; a short tap may have all three in one frame.
     virtual void OnMouseJustPressed() {}   // only in the frame of a press
     virtual void OnMousePressed() {}       // in every frame, held or not
     virtual void OnMouseJustReleased() {}  // only in the frame of a release
