@@ -41,7 +41,7 @@ using PlayState::Management::Team::TeamController;
 
 namespace {
 
-constexpr int mostTries = 400;  // of a search
+constexpr int mostTries = 600;  // of a search
 
 // By the names of their buttons.
 using Names = std::initializer_list<std::string_view>;
