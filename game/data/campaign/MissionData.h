@@ -1,6 +1,8 @@
 #pragma once
 #include "game/data/economy/LootContent.h"
 
+#include <algorithm>
+
 namespace GVLEngine::Data {
 
 struct AdventureData;
@@ -41,6 +43,8 @@ struct MissionSaveableMetaData {
     bool isCompleted = false;   // a prequel or elite mission was won
     bool completedAnimationHasPlayed = false;
     bool busShieldHasAlreadyFarmed = false;
+
+    int MostStars() const { return std::max(starsEarned, starsEarnedLatest); }  // a lost run leaves the latest at 0
     DESCRIBED
 };
 using MissionDataFirestore = MissionSaveableMetaData;

@@ -127,6 +127,10 @@ FIELDS(GVLTask, taskType, actorHeroName, taskHeroWeaponType, actorPowerUpName, a
 FIELDS(TasksData, enemyCollectionData, survivorsData, powerUpInventoryData, supportItemsData, tasks,
        currentTasksStartedAtDayOfYear, tasksOfToday, weeklyRewardProgress, dailyDieselBonus)
 
+Shared<GVLTask> TasksData::GetTask(int ID) const {
+    return FindFirst(tasks, [&](const GVLTask& task) { return task.saveables.ID == ID; });
+}
+
 TaskList& TasksData::GetTasksOfToday() {
     Log::Message("GetTasksOfToday()");
     LogDay("dayOfYear", DailyCycle::Today());

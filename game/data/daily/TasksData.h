@@ -54,6 +54,7 @@ struct TasksData : Record {
     int weeklyRewardProgress = 0;  // days with all tasks claimed, up to 7
     int dailyDieselBonus = 5;
 
+    Shared<GVLTask> GetTask(int ID) const;  // of the pool
     TaskList& GetTasksOfToday();
     void ResetTasks();
     bool TryCheckIfNextDayCame() const;              // true while the day has not changed

@@ -103,9 +103,7 @@ int PlayerData::GetAllAvailableStars() const {
 }
 
 int PlayerData::GetStarsEarnedLatest() const {
-    return SumOfMissions([](const MissionData& mission) {
-        return std::max(mission.saveables.starsEarned, mission.saveables.starsEarnedLatest);
-    });
+    return SumOfMissions([](const MissionData& mission) { return mission.saveables.MostStars(); });
 }
 
 int PlayerData::GetRank() const {

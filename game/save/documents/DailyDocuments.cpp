@@ -91,9 +91,8 @@ Task<> ReadTasksOfToday(GameSaveManager& save) {
         co_await ReadDay(save, list);
         for (const Document& document : co_await ReadEntries(save, list)) {
             const auto today = New<TaskSaveableMetaData>(document.As<TaskDataFirestore>());
-            const auto task =
-                FindFirst(save.tasksData->tasks, [&](const GVLTask& it) { return it.saveables.ID == today->ID; });
-            if (task) today->pieces = std::min(today->pieces, task->maxPieces);  // an update may have lowered the goal
+            if (const Shared<GVLTask> task = save.tasksData->GetTask(today->ID))
+                today->pieces = std::min(today->pieces, task->maxPieces);  // an update may have lowered the goal
             MadeList(save.tasksData->tasksOfToday).push_back(today);
         }
     }

@@ -147,7 +147,7 @@ void ClickManager::ForceDeleteTargetingToolIfExist() {
 // ---- placing
 
 void ClickManager::SwitchToOutpostUsage(Ref<Management::GUI::Outpost::OutpostFunctionBehaviour> function) {
-    inputEventsOnOutpostUsage->Choose(function);
+    inputEventsOnOutpostUsage->SetActualOutpostFunctionBehaviour(function);
     EnterPlacement(ON_OUTPOST_USAGE, &ClickManager::LeaveOutpostUsage);
 }
 

@@ -27,12 +27,6 @@ DERIVED_FIELDS(IE_OnOutpostUsage, PlacementHandler, deployPoint)
 
 static Ref<OutpostBehaviour> Anchor() { return OutpostUIBehaviour::SharedInstance->outpostBehaviourRef; }
 
-void IE_OnOutpostUsage::Choose(Ref<OutpostFunctionBehaviour> function) {
-    actualOutpostFunctionBehaviour = function;
-    tapPlace = engine::Pointer::ScreenPosition();
-    tapTime = Time::RealClock();
-}
-
 void IE_OnOutpostUsage::OnMousePressed() {
     if (!Hub().isMousePressed || engine::Pointer::IsOverInterface()) return;
     Log::Message("????");
@@ -93,6 +87,12 @@ void IE_OnOutpostUsage::Commit(const Spot& spot) {
     if (!deployPoint) return;
     Log::Warning("Deploy point törlése");
     Destroy(deployPoint);
+}
+
+void IE_OnOutpostUsage::SetActualOutpostFunctionBehaviour(Ref<OutpostFunctionBehaviour> function) {
+    actualOutpostFunctionBehaviour = function;
+    tapPlace = engine::Pointer::ScreenPosition();
+    tapTime = Time::RealClock();
 }
 
 void IE_OnOutpostUsage::TryCalculateUseSupportItemBasedDailyTasks() {

@@ -9,14 +9,12 @@ public:
     Ref<SceneObject> deployPoint;  // of a lesson: while it exists, building is only allowed near it
     Ref<Management::GUI::Outpost::OutpostFunctionBehaviour> actualOutpostFunctionBehaviour;
 
-    void Choose(Ref<Management::GUI::Outpost::OutpostFunctionBehaviour> function);  // by a tap on its button
     void OnMousePressed() override;
     void OnMouseJustReleased() override;
     void Leave() override;
     void Exit() override { Hub().LeaveOutpostUsage(); }
-    void SetActualOutpostFunctionBehaviour(Ref<Management::GUI::Outpost::OutpostFunctionBehaviour> function) {
-        actualOutpostFunctionBehaviour = function;
-    }
+    // By a tap on its button.
+    void SetActualOutpostFunctionBehaviour(Ref<Management::GUI::Outpost::OutpostFunctionBehaviour> function);
     void TryCalculateUseSupportItemBasedDailyTasks();
     DESCRIBED
 

@@ -124,19 +124,15 @@ Health MeasuredHealth(const MapDataManager& battle) {
     return {mechanic->stamina, mechanic->staminaMax};
 }
 
-// Which stay when a win has none of its own. After a lost run the latest are 0.
-int StarsBefore(const MissionSaveableMetaData& stored) {
-    return std::max(stored.starsEarned, stored.starsEarnedLatest);
-}
-
+// A win without stars of its own leaves those of before.
 int Stars(const MapDataManager& battle) {
     const MissionSaveableMetaData& stored = battle.missionData->saveables;
     if (DeveloperModeLayer::SharedInstance && DeveloperModeLayer::SharedInstance->developerMode) return 3;
-    if (battle.missionData->sceneName == "MAP_DayOne2") return stored.starsEarned == 0 ? 3 : StarsBefore(stored);
+    if (battle.missionData->sceneName == "MAP_DayOne2") return stored.starsEarned == 0 ? 3 : stored.MostStars();
     const Health health = MeasuredHealth(battle);
     if (health.value * 10 >= health.maximum * 9) return 3;
     if (health.value * 2 >= health.maximum) return 2;
-    return health.value >= health.leastForAStar ? 1 : StarsBefore(stored);
+    return health.value >= health.leastForAStar ? 1 : stored.MostStars();
 }
 
 Pay PayOf(const MissionData& mission) {

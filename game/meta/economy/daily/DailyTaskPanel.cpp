@@ -3,7 +3,6 @@
 #include "engine/data/Fields.h"
 #include "engine/ui/Text.h"
 #include "game/data/DataManager.h"
-#include "game/data/Find.h"
 #include "game/data/SaveManagerLink.h"
 #include "game/data/daily/TasksData.h"
 #include "game/meta/economy/daily/TasksLayerBehaviour.h"
@@ -19,8 +18,7 @@ OPERATIONS(DailyTaskPanel, Claim)
 
 void DailyTaskPanel::Init(Shared<TaskSaveableMetaData> progress) {
     taskSaveableMetaData = progress;
-    task = FindFirst(DataManager::SharedInstance->TasksData()->tasks,
-                     [&](const GVLTask& it) { return progress && it.saveables.ID == progress->ID; });
+    task = progress ? DataManager::SharedInstance->TasksData()->GetTask(progress->ID) : nullptr;
     object->SetActive(static_cast<bool>(task));
     if (!task) return;
     progressBarGO->SetLocalScale({static_cast<float>(progress->pieces) / static_cast<float>(task->maxPieces), 1, 1});

@@ -48,7 +48,7 @@ void TasksManager::TryIncreaseTask(int ID, int value) {
     const TasksData& data = *DataManager::SharedInstance->TasksData();
     const auto progress =
         FindFirst(data.tasksOfToday.value_or(TaskList()), [&](const TaskSaveableMetaData& it) { return it.ID == ID; });
-    const auto task = FindFirst(data.tasks, [&](const GVLTask& it) { return it.saveables.ID == ID; });
+    const Shared<GVLTask> task = data.GetTask(ID);
     if (!progress || !task || progress->pieces >= task->maxPieces) return;
     progress->pieces = std::min(task->maxPieces, progress->pieces + value);
     saveIsNeeded = true;
