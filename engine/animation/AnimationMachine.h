@@ -25,8 +25,7 @@ public:
     void OnDisable() override;
     void OnDestroy() override;
 
-    // Ignored while the object is inactive.
-    void SetTrigger(std::string_view name);
+    void SetTrigger(std::string_view name);  // ignored while the object is inactive
     void ResetTrigger(std::string_view name);
     void SetNumber(std::string_view name, float value);
     void SetBool(std::string_view name, bool value) { SetNumber(name, value ? 1.0f : 0.0f); }

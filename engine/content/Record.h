@@ -9,7 +9,7 @@ namespace engine {
 // program. Comparison is by identity.
 class Record : public Object {
 public:
-    std::string recordName;  // "heroes/Ziro": its file's place below its folder; empty for one made by code
+    std::string recordName;  // "heroes/Ziro": its file's place below its folder; a copy has it too
 };
 
 // A copy owns its values and shares what it refers to. It lives until the current scene ends.

@@ -19,7 +19,7 @@ struct PointerEvent;
 // callbacks it needs; the others cost nothing. An exception leaves one callback, is logged, and the game goes on.
 class Component : public Object {
 public:
-    // Components of a lower order wake and have their first frame earlier; a class hides it with its own.
+    // Lower ones come first, as they wake and in each callback of a frame. A class hides it with its own.
     static constexpr int order = 0;
 
     SceneObject* object = nullptr;
@@ -32,7 +32,7 @@ public:
     virtual void OnFrame() {}
     virtual void OnLateFrame() {}
     virtual void OnRendered() {}
-    virtual void BeforeDisable() {}  // everything of the object is still active
+    virtual void BeforeDisable() {}  // everything of the object is still active; left out when the scene ends
     virtual void OnDisable() {}
     virtual void OnDestroy() {}  // only after it has woken
 
@@ -67,7 +67,7 @@ public:
     // Runs the first part at once. Does nothing on an inactive object.
     RoutineHandle StartRoutine(Routine routine);
     void StopAllRoutines();
-    // Game seconds; the call dies with the object only.
+    // Game seconds; the call dies only with the component.
     DelayedCall CallAfter(double seconds, std::function<void()> call);
 
     // Shorthands for the object's own operations (include SceneObject.h to use them).

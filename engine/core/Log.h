@@ -12,8 +12,7 @@ struct LogLine {
     std::string text;
 };
 
-// The debug log. Lines are kept for tests and the developer's overlay; warnings and errors also go to the standard
-// error stream.
+// The debug log. Lines are kept for tests; warnings and errors also go to the standard error stream.
 class Log {
 public:
     static void Message(std::string_view text) { Write(LogLevel::Message, text); }

@@ -8,7 +8,7 @@
 namespace engine {
 
 // The one list of references to objects. It looks as if absent objects had never been in it. A walk tolerates adding
-// and removing meanwhile: what is added is not visited, what is removed is left out.
+// and removing meanwhile: what is added at the end is not visited, what is removed is left out.
 //     for (Ref<Zombie> zombie : zombies) zombie->TakeDamage(5);
 template <class T>
 class RefList {

@@ -94,7 +94,7 @@ private:
     static void CollectTree(SceneObject& root, std::vector<Component*>& into);
     template <class Do>
     void ForEachIn(std::span<SceneObject* const> roots, bool inOrder, Do work);
-    void AnnounceDisable(std::span<SceneObject* const> roots);  // before each switching off
+    void AnnounceDisable(std::span<SceneObject* const> roots);  // before a switching off, but not a scene's end
     void SetActivity(std::span<SceneObject* const> roots, bool on);
 
     void Destroy(SceneObject& object);

@@ -29,8 +29,8 @@ public:
 // A thing that can happen to a widget (or to any component), and what is to be done then. A field of this type is read
 // from content as a list:
 //     "onClick": [{"target": "#Window", "call": "Close"}, {"target": "#Tabs", "call": "Show", "with": 3}]
-// `target` is an object; the operation is looked up on its components. What stands under "with" comes before the
-// event's own argument. An event is a value: keep a copy to restore it later.
+// `target` is an object; the operation is looked up on its components. What stands under "with" replaces the event's
+// own argument. An event is a value: keep a copy to restore it later.
 class Event {
 public:
     struct Binding {

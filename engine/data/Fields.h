@@ -3,11 +3,11 @@
 // Brings SceneObject.h along.
 //
 //     FIELDS(TaskSaveableMetaData, ID, pieces, isCompleted, isClaimed)
-//     DERIVED_FIELDS(HeroTargetChecker, TargetChecker, ai)     the base's fields come first
-//     DESCRIBE(NewsData) {                                     for a class that differs
-//         list.Add<NewsData>("title", &NewsData::headline);    another name
+//     DERIVED_FIELDS(BoxCollider, Collider, offset, size)      the base's fields come first
+//     DESCRIBE(PvPPowerUpData) {                               for a class that differs, here by another name
+//         list.Add<PvPPowerUpData>("volumen", &PvPPowerUpData::Volumen);
 //     }
-//     OPERATIONS(ShopWindow, Open, Close)                      what buttons call
+//     OPERATIONS(SoundSource, Play, Pause, Resume, Stop)       what buttons call
 //     EVENTS(HeroBodyOnAnimationEvent, OnEvent)                what clips and pointer events call
 //     ENUM(HeroType, RANGED, MEELE, MECHANIC, SUPPORT)
 #include "engine/core/SceneObject.h"
@@ -74,7 +74,7 @@ public:
     }
 };
 
-// Files name the value; documents store its number, also one that no name belongs to.
+// Files name the value; documents store its number. Only an `OpenEnum` takes one without a name.
 std::optional<std::int64_t> ReadEnum(const std::type_info& type, const Value& value, Reading& reading);
 
 template <class M>

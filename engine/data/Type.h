@@ -63,7 +63,7 @@ public:
     std::vector<Field> fields;  // those of the base first
     std::vector<Operation> operations;
     unsigned callbacks = 0;
-    int order = 0;  // of wake and first frame
+    int order = 0;  // see Component.h
     Object* (*make)() = nullptr;           // null for plain records and abstract classes
     void (*assign)(Object& to, const Object& from) = nullptr;  // null when the class can't be copied
     bool isComponent = false;

@@ -38,7 +38,7 @@ public:
     static bool IsOverInterface();
     static RefList<SceneObject> InterfaceHits(Vector2 screenPoint);  // the uppermost first
 
-    // The window, tests and headless runs feed touches alike; each step takes effect in the next frame.
+    // The window, tests and headless runs feed touches alike; the steps take effect from the next frame on.
     static void Press(Vector2 screenPoint);
     static void Move(Vector2 screenPoint);
     static void Release(Vector2 screenPoint);

@@ -12,8 +12,8 @@ class PathRequester : public Component {
 public:
     std::vector<int> closedTags;  // ground with these tags is closed to it; an agent reads them when it plans
 
-    // The answer comes before the next per-frame callbacks, never within this call; none when this component has been
-    // destroyed by then.
+    // The answer comes in this frame or the next, never within this call; none when this component has been destroyed
+    // by then.
     void Request(Vector2 from, Vector2 to, std::function<void(const Path&)> callback);
     Path Find(Vector2 from, Vector2 to) const;  // at once
     unsigned OpenTags() const;                  // a bit for each

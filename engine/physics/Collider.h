@@ -7,7 +7,8 @@ namespace engine {
 
 // The place an object takes up, scaled and turned with it. A component on the same object hears of others that come,
 // stay and go (`OnAreaEnter` ...) when at least one of both colliders is a trigger area. All fields may change at any
-// time. When either side is switched off, deactivated or destroyed, both hear of the leave at once.
+// time. When either side is switched off, deactivated or destroyed, both hear of the leave at once; when their scene
+// ends, neither does.
 class Collider : public Component {
 public:
     bool trigger = false;

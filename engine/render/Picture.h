@@ -22,7 +22,7 @@ struct PictureShape {
     float turn = 0;                // degrees, about its middle
     Colour colour;
     std::optional<float> outline;  // width; the picture's own when there is none
-    std::optional<float> shade;    // width of the dark lower right edge; the picture's own when there is none
+    std::optional<float> shade;    // the same of the dark lower right edge; lines and details have none by themselves
     float soft = 0;                // the width over which its edge fades, for shadows and lights
     bool inside = false;           // a detail without outline that ends where the shape before it does
     bool mirrored = false;         // a second one stands at the other side of x = 0

@@ -10,8 +10,8 @@ class Drawable;
 class ScreenPainter;
 class Window;
 
-// At the end of each frame it tells objects whether a camera sees them, and draws for each camera when there is
-// something to draw on.
+// At the end of each frame it tells objects whether a camera sees them. After the last one of a picture it also draws
+// for each camera, when there is something to draw on.
 class Renderer : public RuntimePart {
 public:
     Renderer();
@@ -20,7 +20,7 @@ public:
 
     Vector2 screenSize{1280, 720};
     float frameRate = 0;
-    Window* window = nullptr;  // shows each frame
+    Window* window = nullptr;  // shows each picture
 
     void OnStage(Stage stage) override;
     void Draw(ScreenPainter& target);

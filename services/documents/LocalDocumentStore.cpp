@@ -151,7 +151,7 @@ void LocalDocumentStore::Prepare(DocumentChange& change) {
     });
 }
 
-// A clock shows the same time all through a frame. One that was set back is followed.
+// Later than the write before, though a set clock stands still within a frame. A clock that was set back is followed.
 DateTime LocalDocumentStore::TimeOfWrite() {
     constexpr double longestRunAhead = 1;
     const DateTime now = engine::Time::UtcNow();

@@ -7,8 +7,8 @@ namespace services {
 class DocumentFile;
 class Publication;
 
-// A document store in one file on this machine. A damaged file is left untouched and fails every request; so does
-// a file that another store is using.
+// A document store in one file on this machine. A damaged file is left untouched and fails every request that needs
+// it; so does a file that another store is using.
 class LocalDocumentStore final : public DocumentStore {
 public:
     static std::string FileOfTheGame();  // in the user's folder

@@ -5,7 +5,7 @@
 
 namespace engine {
 
-// A call that comes later. It survives the deactivation of its component's object and dies with the object.
+// A call that comes later. It goes on while its component is inactive, and dies with it.
 class DelayedCall {
 public:
     struct State {

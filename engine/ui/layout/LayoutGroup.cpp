@@ -50,7 +50,7 @@ bool LayoutGroup::Resize(RectPlace& item, Vector2 size) {
 }
 
 bool LayoutGroup::ArrangeLine(bool isVertical) {
-    // Worked out as if the line were horizontal; `Turned` swaps the axes for a vertical one.
+    // Worked out as if the line were horizontal; `turned` swaps the axes for a vertical one.
     const auto turned = [isVertical](Vector2 v) { return isVertical ? Vector2{v.y, v.x} : v; };
     const std::vector<RectPlace*> items = Items();
     const Ref<RectPlace> place = Place();
