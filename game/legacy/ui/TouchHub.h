@@ -38,7 +38,7 @@ public:
     void OnEnable() override { isMousePressed = false; }
     void OnFrame() override;
 
-    bool DoubleClick();  // asked once at each press
+    bool DoubleClick();  // each call counts as a press
     bool HasClicked(std::initializer_list<std::string_view> tags) const;
     Ref<SceneObject> ClickedElement() const;  // that the clicked object stands for
     void AnimateClicked(std::string_view trigger) const;

@@ -30,7 +30,7 @@ public:
 
     // ---- panels; others switch most of them directly
     Ref<SceneObject> externalWaiterUIGO;
-    Ref<SceneObject> teamGO;  // zombies attack nobody while it is hidden
+    Ref<SceneObject> teamGO;  // while hidden, no zombie turns from the bus, or hurts the hero it strikes at
     Ref<TeamControlUI::TeamControlUIBehaviour> teamControlUIBehaviour;
     Ref<SceneObject> cinematicBarsGO, cinematicTopBarGO, cinematicBottomBarGO, cinematicContinueBubbleGO;
     Ref<SceneObject> dialogueBubble;

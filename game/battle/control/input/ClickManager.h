@@ -119,7 +119,7 @@ public:
     void GiveControlBack();  // unless a conversation or a cinematic has it by now
 
     // ---- for handlers
-    bool DoubleClick();  // asked once at each press
+    bool DoubleClick();  // each call counts as a press
     void ClearPointerState();
     // The casts into the world note the pointer as `mouseStartPos2D`. Without a hit `clickedGameObject` stays.
     void RayCastGameObjects();

@@ -18,7 +18,7 @@ struct TagRule {
     const char* log = nullptr;
 };
 
-// The base of the handlers that play the squad. A press is classified by a table of tags, may be promoted to a drag
+// The base of the handlers that go by tags. A press is classified by a table of them, may be promoted to a drag
 // while it is held, and is acted on at its release:
 //     if (BeginTouch()) Scan(rules);                           // at the press
 //     if (hub.isMousePressed && MeasureDrag()) Promote();      // held

@@ -132,7 +132,7 @@ public:
     void OrderTeamToExecuteTacticalOrders();
     void ClearTacticalsOfTeam();  // fires what was aimed in the tactical pause
     void ClearTacticalsOfTeamMember(Ref<HeroAIBehaviour> hero);
-    bool IsPositionReachable(Vector2 position) const;
+    bool IsPositionReachable(Vector2 worldPosition) const;
     bool IsNotTargetedByAnotherHero(const PathNode& node) const;
     DESCRIBED
 

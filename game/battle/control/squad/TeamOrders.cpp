@@ -146,11 +146,11 @@ void TeamController::ClearTacticalsOfTeamMember(Ref<HeroAIBehaviour> hero) {
 
 // ---- the ground
 
-bool TeamController::IsPositionReachable(Vector2 position) const {
+bool TeamController::IsPositionReachable(Vector2 worldPosition) const {
     const Ref<PathGraph> graph = PathGraph::SharedInstance;
     if (!graph) return false;
     const auto nodeAt = [&](Vector2 place) { return graph->Nearest(place, {.walkableOnly = true}); };
-    const PathNode node = nodeAt(position);
+    const PathNode node = nodeAt(worldPosition);
     bool isReachable = false;
     for (const TeamMemberObject& member : teamMemberObjectList) {
         if (!member.GO || member.ai->stamina <= 0) return false;

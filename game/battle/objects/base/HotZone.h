@@ -7,7 +7,7 @@ class BoxCollider;
 
 namespace GVLEngine {
 
-// The box around the bus or a barricade in which zombies stand to strike it.
+// The box around the bus or a barricade. Zombies stand in that of the bus to strike it.
 class HotZone {
 public:
     HotZone() = default;

@@ -5,7 +5,7 @@ namespace GVLEngine {
 
 enum class RingRule {
     Full,     // from 0 to 360 degrees
-    From120,  // from 120 to 360: for what heats, recharges or runs again and again
+    From120,  // from 120 to 360
 };
 
 float RingAngle(RingRule rule, float share);

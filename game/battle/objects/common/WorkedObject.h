@@ -12,7 +12,7 @@ enum class ProgressRule {
     WorkRate,        // the rates of the heroes inside who are flagged as working for all
     CollectingRate,  // ... as collecting for all
     HeadCount,       // one for each hero inside
-    Mechanic,        // the same with the mechanic's bonuses, and none without her
+    Mechanic,        // the same with the mechanic's bonuses, and none without him
 };
 
 enum class RingView { InPlaceOfIcon, WithIcon, Always };
@@ -21,7 +21,7 @@ enum class RingView { InPlaceOfIcon, WithIcon, Always };
 // completes, when the work was done before, or makes progress. A class says what its work is and what comes of it.
 class WorkedObject : public Component {
 public:
-    Ref<UsageSensorBehaviour> usageSensor;  // nothing happens once it is gone
+    Ref<UsageSensorBehaviour> usageSensor;  // nobody can work once it is gone
     Ref<PausableObject> pausableObject;
 
     void OnFirstFrame() override;

@@ -17,7 +17,7 @@ engine::RoutineHandle ZoomInAbove(Ref<SceneObject> target, float seconds);
 // The HUD comes back and everybody is free again, unless somebody talks. False when the HUD stays as it is.
 bool LeaveCinematic();
 
-// Takes the battle out of the player's hands. Nobody freezes, but the zombies' blows stop hurting.
+// Takes the battle out of the player's hands. Nobody freezes, but only zombies that burst still hurt.
 Routine StartCinematicInTheFight();
 
 }  // namespace GVLEngine::PlayState::Events

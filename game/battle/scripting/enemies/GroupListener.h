@@ -3,7 +3,7 @@
 
 namespace GVLEngine {
 
-// Watches a group from its first frame on, and raises its flag one frame after all members have passed together.
+// Watches a group, and raises its flag one frame after all members have passed together.
 class GroupListener : public Component {
 public:
     void OnFirstFrame() override { Listen(); }

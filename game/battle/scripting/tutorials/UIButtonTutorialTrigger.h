@@ -7,7 +7,7 @@ namespace GVLEngine::PlayState::Events {
 // Teaches one control of the HUD; the scene sets one of the eight modes.
 class UIButtonTutorialTrigger : public CoachedLesson {
 public:
-    bool isWarriorSelect = false;  // the button that selects the squad; nothing else answers meanwhile
+    bool isWarriorSelect = false;  // the button that selects the squad; field, thumbs and specials are shut
     bool isSpecial1 = false, isSpecial1DragToAim = false, isSpecial1TapToShoot = false;
     bool isSpecial2 = false, isSpecial2DragToAim = false, isSpecial2TapToShoot = false;
     bool isTacticalPause = false;

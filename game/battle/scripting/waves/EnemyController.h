@@ -33,7 +33,7 @@ public:
     // while it is walked, since the dead leave it only at the end of the frame; until then their `GO` tests as absent.
     std::pmr::list<ControlledEnemyObject> enemyList{&listMemory};
     std::vector<Ref<Data::EnemyData>> enemiesWaitingForCheck;  // kinds that the player has not read about yet
-    bool cutieMode = false;                                    // their blows are only heard
+    bool cutieMode = false;                                    // their blows are only heard; who bursts still hurts
     bool areFrozen = false;  // for a cinematic; those who come meanwhile walk, but nobody could defend himself
 
     void OnWake() override;

@@ -17,7 +17,7 @@ public:
     float animationTime = 0.5f;
 
     float value = 0, maxValue = 0;
-    float phantomValue = 0;  // what the lagging part shows, on its way to `value`
+    float phantomValue = 0;  // what the part that still moves shows, on its way to `value`
 
     void OnDisable() override;
 

@@ -21,7 +21,7 @@ public:
     EffectType effectType{};
     float effectDuration = 0, timeLeft = 0;  // seconds
     float multiplier = 1;
-    std::string uniqueShotId;  // of the shot that a zombie's effect comes from
+    std::string uniqueShotId;  // of the shot that set a zombie on fire
     Ref<Hero::HeroAIBehaviour> heroAI;
 
     void Init(float duration, EffectType type);

@@ -104,7 +104,7 @@ public:
     void OnDisable() override;
     void OnDestroy() override;
 
-    // ---- set-up, in this order
+    // ---- set-up
     void InitHeroParameters(Ref<HeroData> data);
     void SetHeroUI(Ref<SceneObject> thumb);
     void SetUnitVision();
@@ -142,7 +142,7 @@ public:
     void TryHideTacticalDragTargetTutorials();
 
     // ---- the body
-    void Animate(const std::string& trigger);  // does nothing to one who poses
+    void Animate(const std::string& trigger);  // whoever poses keeps the pose
     void TakePose();
     void LeavePose();  // and goes on with its order, if it still has one
 

@@ -3,7 +3,7 @@
 
 namespace GVLEngine::Entity::Tools {
 
-// Takes an event that some clips of hero bodies still have.
+// Takes an event that clips of hero bodies may have, and does nothing.
 class OnFrameHeroStateChanger : public Component {
 public:
     std::string heroName;

@@ -5,7 +5,7 @@ namespace GVLEngine::Entity::NPC {
 
 class NPCAIBehaviour;
 
-// It only lets go of what its survivor has reached; doors stay closed.
+// Lets go of what its survivor has reached; doors stay closed.
 class NPCTargetChecker : public Tools::TargetChecker {
 public:
     Ref<NPCAIBehaviour> ai;

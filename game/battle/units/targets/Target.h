@@ -9,7 +9,7 @@ enum class TARGET_TYPE {
     ELECTRIC_BOGEY,
 };
 
-// What a unit is heading for. The unit, its target checker and its path follower share one; each order makes a new one.
+// What a unit is heading for. The unit, its target checker and its path follower share one.
 struct Target {
     TARGET_TYPE targetType{};
     Ref<SceneObject> targetEntity;  // none for a position

@@ -4,7 +4,7 @@
 namespace GVLEngine::Entity::Hero::Weapon {
 
 // A projectile on its way. It carries the values of its shot and applies them where it lands. One whose template
-// has a trigger area also hits what it meets, and ends there.
+// has a trigger area also hits what it meets.
 class BulletBehaviour : public Component {
 public:
     Ref<SceneObject> hitEffect;         // its tag names the pool, as for the next two

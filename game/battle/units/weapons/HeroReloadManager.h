@@ -3,7 +3,7 @@
 
 namespace GVLEngine::Entity::Hero::Weapon {
 
-// Marks heroes that reload.
+// Does nothing: the weapons reload by themselves.
 class HeroReloadManager : public Component {
 public:
     DESCRIBED

@@ -3,7 +3,7 @@
 
 namespace GVLEngine::Entity::Hero::Weapon::Shooters {
 
-// Strikes the nearest zombie or all around the hero, and helps the squad.
+// Strikes the nearest zombie or all around the hero, or helps the squad.
 class MeleeShooter : public HeroShooter {
 public:
     void Shot() override;
