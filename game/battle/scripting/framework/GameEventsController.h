@@ -12,10 +12,9 @@ struct EnemyWavesObjectiveType {
     Ref<Events::EnemyWavesObjective> ewo;
 };
 
-// The wave objectives of the scene.
+// The wave objectives of the scene. Nothing reads them.
 class GameEventsController : public Component {
 public:
-    static constexpr int order = -100;  // filled before the first frame of those who read it
     static Ref<GameEventsController> SharedInstance;
 
     std::vector<EnemyWavesObjectiveType> enemyWavesObjectiveList;
