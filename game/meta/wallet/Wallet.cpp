@@ -62,7 +62,7 @@ bool HasRoomFor(CurrencyType kind) {
     return !panel || panel->CheckIfRoom();
 }
 
-// An achievement can also be claimed in a scene without the bar.
+// Some scenes that pay have no bar.
 void Earn(CurrencyType kind, int amount) {
     if (const auto panel = PanelOf(kind)) panel->TryIncreaseValue(amount);
     else DataManager::SharedInstance->PlayerData()->saveables.*FindCurrency(kind)->balance += amount;

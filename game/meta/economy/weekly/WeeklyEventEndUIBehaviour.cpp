@@ -14,7 +14,6 @@
 #include "game/meta/economy/weekly/WeeklyChallengeManager.h"
 #include "game/meta/economy/weekly/WeeklyEventUserRow.h"
 #include "game/meta/economy/weekly/WeeklyResultBarBehaviour.h"
-#include "game/meta/wallet/Currencies.h"
 #include "game/meta/wallet/Wallet.h"
 #include "game/save/GameSaveManager.h"
 
@@ -89,13 +88,9 @@ void WeeklyEventEndUIBehaviour::Grant(const Data::PersonalMilestone& milestone) 
         AddReward(look.type, this->*look.counter, value);
         SetActive(IconOf(look.type), true);
     }
-    Data::PlayerData& player = *Records().PlayerData();
-    if (const auto currency = Wallet::CurrencyOf(kind)) {
-        player.saveables.*Wallet::FindCurrency(*currency)->balance += value;
-        return;
-    }
+    if (const auto currency = Wallet::CurrencyOf(kind)) return Wallet::Earn(*currency, value);
     for (int i = 0; i < value; ++i)
-        player.AddLootBox(Shop::LootBoxGenerator::GeneratePercentageTypeBox(Wallet::BoxOf(kind)));
+        Records().PlayerData()->AddLootBox(Shop::LootBoxGenerator::GeneratePercentageTypeBox(Wallet::BoxOf(kind)));
 }
 
 // Together with the rewards: a game that ended between the two would pay the same milestones again.
