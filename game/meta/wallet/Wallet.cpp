@@ -72,9 +72,9 @@ void Fly(CurrencyType kind, int amount, Ref<SceneObject> from) {
     if (ResourceIconMover::SharedInstance) ResourceIconMover::SharedInstance->DoCollect(kind, amount, from);
 }
 
-void PayOut(CurrencyType kind, int amount, Ref<SceneObject> from, std::optional<int> icons) {
+void PayOut(CurrencyType kind, int amount, Ref<SceneObject> from) {
     Earn(kind, amount);
-    Fly(kind, icons.value_or(amount), from);
+    Fly(kind, amount, from);
 }
 
 std::optional<CurrencyType> CurrencyOf(Data::MissionRewardType type) { return CurrencyNamed(type); }

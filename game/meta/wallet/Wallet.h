@@ -30,8 +30,7 @@ bool HasRoomFor(CurrencyType kind);
 // The panel shows it only when icons fly.
 void Earn(CurrencyType kind, int amount);
 void Fly(CurrencyType kind, int amount, Ref<SceneObject> from);
-// Both; as many icons as for `icons`, where that is given.
-void PayOut(CurrencyType kind, int amount, Ref<SceneObject> from, std::optional<int> icons = {});
+void PayOut(CurrencyType kind, int amount, Ref<SceneObject> from);  // both
 
 // ---- what the kinds of rewards pay: none, or NONE, when it is something else
 std::optional<CurrencyType> CurrencyOf(Data::MissionRewardType type);
