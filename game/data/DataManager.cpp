@@ -60,7 +60,7 @@ Ref<DataManager> DataManager::SharedInstance;
 
 void DataManager::OnWake() {
     BecomeShared(SharedInstance, this);
-    // Without a save manager nobody else fills the list, and what it lacks counts as learned.
+    // Without a save manager nobody else fills the list, and what it lacks can't be learned.
     if (const auto learning = GlobalLearningData(); learning && learning->saveables.learningPhases.empty())
         learning->InitLearningPhases();
     if (survivorsData) survivorsData->InitLastParameters();

@@ -40,7 +40,7 @@ struct WorldData;
 
 namespace GVLEngine::Utils {
 
-// The way to all records of the game, one in each scene. Include a record's own header to use it.
+// The way to all records of the game, in each scene that needs any. Include a record's own header to use it.
 class DataManager : public engine::Component {
 public:
     static Ref<DataManager> SharedInstance;

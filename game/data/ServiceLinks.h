@@ -39,7 +39,7 @@ protected:
 class WeeklyChallengeLink {
 public:
     static Ref<WeeklyChallengeLink> SharedInstance;
-    // The first one that runs; empty also while the events' data is not in order.
+    // The first that ran when they were last read; empty also while the events' data is not in order.
     virtual Shared<WeeklyEventData> GetOngoingEvent() const = 0;
 
 protected:

@@ -22,12 +22,12 @@ struct StoredRecord;
 enum class HandOver { DONE, HAS_A_SAVE, FAILED };
 
 // The owner of all that the player has, for the whole run of the program. Whoever changes a record has it saved here,
-// usually without waiting. All saves that are asked for within one frame are stored together or not at all, as the
-// records are at its end; while others are being stored, they wait. A save answers whether all went well. What could
-// not be stored follows with the next save, and before a read. A save goes on when its caller no longer waits for it.
+// usually without waiting. All saves that are asked for within one frame are stored together, as the records are at its
+// end; while others are being stored, they wait. A save answers whether all went well. What could not be stored follows
+// with the next save, and before a read. A save goes on when its caller no longer waits for it.
 //
-// The records belong to the player for whom `ResetSaveGame` ran last, and to nobody after a load that failed. They are
-// never written into the save of anybody else.
+// The records belong to the player for whom `ResetSaveGame` ran last, or to whom they have been handed over since, and
+// to nobody after a load that failed. They are never written into the save of anybody else.
 class GameSaveManager : public Component, public Data::SaveManagerLink {
     using Saved = Task<bool>;
 

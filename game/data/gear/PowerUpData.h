@@ -35,7 +35,7 @@ struct ManagementPowerUpParameters {
 };
 
 struct PowerUpData : Record {
-    int id = 0;  // the order on the shelf
+    int id = 0;  // nothing reads it: the shelf goes by `cost`
     std::string name, description;
     float duration = 0;
     PowerUpTargetType targetType{};

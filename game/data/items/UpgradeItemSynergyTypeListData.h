@@ -19,7 +19,7 @@ struct UpgradeItemSynergyTypeObject {
     float hitResistBonus = 0, bulletResistBonus = 0, fireResistBonus = 0, explosionResistBonus = 0,
           poisonResistBonus = 0, electricResistBonus = 0, coldResistBonus = 0;
     float criticalHitBonus = 0;
-    float scoreBonus = 0;  // spirit for every fourth zombie
+    float scoreBonus = 0;  // spirit for one zombie in three, by chance
     float missShotBonus = 0;
     float specialReloadTimeBonus = 0;  // seconds
 

@@ -4,7 +4,7 @@ namespace GVLEngine::Data {
 
 enum class DamageType {
     BULLET_DAMAGE, HIT_DAMAGE, EXPLOSION_DAMAGE, FIRE_DAMAGE, ELECTRIC_DAMAGE, COLD_DAMAGE, POISON_DAMAGE,
-    ULTIMATE,  // nothing resists it, and no equipment changes it
+    ULTIMATE,  // nothing resists it, and of all equipment only a full set raises it
 };
 
 // Those that can be resisted.

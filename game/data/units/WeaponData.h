@@ -68,8 +68,7 @@ struct WeaponParameter {
     float GetCriticalDamageWithSynergyAndGivenItemLvl(int synergyType, int lvl) const;
     float GetCooldownWithSynergyAndGivenItemLvl(int synergyType, int lvl) const;
 
-    // Makes this the effective row: reload, critical values, damage and after-damage with equipment. The miss chance
-    // and all other fields stay.
+    // Takes from the row what equipment can change, and adds the equipment. All other fields stay.
     void SetWithUpgradeItems(const WeaponParameter& row, const ItemList& upgradeItems);
     void ResetWeaponParameters(Ref<HeroData> heroData, Ref<WeaponData> weaponData, int currentLvl);  // from 0
     // For the `lastParameter` of one of the hero's three weapons.

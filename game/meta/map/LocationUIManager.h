@@ -26,8 +26,9 @@ class UnlockableFeatureBtnBehaviour;
 
 namespace GVLEngine::LocationStage::Events {
 
-// The shell of the map scene. It loads the location's map, brings it up to date at the start and whenever a menu layer
-// has closed, opens the layers one at a time, and locks the menu buttons meanwhile.
+// The shell of the map scene. It opens the layers of the menu, most of which close the one before. It loads the
+// location's map, and brings it up to date at the start and whenever a layer has closed; the menu buttons are locked
+// meanwhile.
 class LocationUIManager : public Component {
 public:
     static Ref<LocationUIManager> SharedInstance;

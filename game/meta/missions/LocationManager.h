@@ -31,7 +31,7 @@ public:
 
     void OnWake() override;
 
-    // A simple refresh only restores the pins' looks and unlocks the missions that are due.
+    // A simple refresh shows no results and unlocks no rewards.
     Routine UpdateMissionAndRewardPins(bool justSimpleRefresh);
     Routine TryJumpOnCurrentMission(Ref<Data::MissionData> mission);
     Ref<SceneObject> GetMissionMarkerTr(Ref<Data::MissionData> mission) const;

@@ -4,7 +4,7 @@
 
 namespace GVLEngine::LocationStage::CurrencyPanels {
 
-// One counter of the wallet, and the one way to spend and earn its currency. That of the aluminium keys refills them.
+// One counter of the wallet, which spends and earns its currency. That of the aluminium keys refills them.
 class CurrencyUIPanel : public CountUp {
 public:
     Data::CurrencyType currencyType{};

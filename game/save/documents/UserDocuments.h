@@ -16,7 +16,7 @@ Task<> ReadSystemVersions(GameSaveManager& save);
 Task<> ReadLatestVersions(GameSaveManager& save);
 
 DocumentWrites WritePlayer(GameSaveManager& save);
-// Pays a compensation for what a new version of the game took away, and puts right what is out of range.
+// Notes a compensation for what a new version of the game took away, and puts right what is out of range.
 Task<> ReadPlayer(GameSaveManager& save);
 
 }  // namespace GVLEngine::SaveGame

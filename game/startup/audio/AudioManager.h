@@ -28,7 +28,7 @@ public:
     void PlayUISFX3(Ref<Sound> sound);
 
     // ---- the world; each answers none for an absent sound
-    // Unless it loops, the source is gone once it has ended. A loop ends when its object is destroyed.
+    // An effect that doesn't loop is gone once it has ended within hearing. Other sources stay as long as their object.
     Ref<SoundSource> PlaySFX(Ref<Sound> sound, Vector2 position);
     Ref<SoundSource> PlayEnvironment(Ref<Sound> sound, Vector2 position);
     void PauseAllSFX();

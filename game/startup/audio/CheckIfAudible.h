@@ -3,7 +3,7 @@
 
 namespace GVLEngine {
 
-// On each positioned effect: silences it while it is out of hearing, and removes it once it is over.
+// On each positioned effect: silences it out of hearing, and within hearing removes it once it is over.
 class CheckIfAudible : public Component {
 public:
     Ref<SoundSource> audioSource;

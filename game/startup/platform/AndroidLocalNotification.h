@@ -12,7 +12,8 @@ enum class GVL_NOTIFICATION_TYPE {
     SCAVENGER_ARRIVES
 };
 
-// Reminders that the phone shows: at most one about tasks and one about the scavenger are pending.
+// Reminders for the phone to show: at most one about tasks and one about the scavenger are pending. The game itself
+// sends none.
 class AndroidLocalNotification : public Component {
 public:
     static Ref<AndroidLocalNotification> SharedInstance;

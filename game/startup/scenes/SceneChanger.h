@@ -8,7 +8,7 @@ namespace GVLEngine {
 
 constexpr float preloadedProgress = 0.9f;  // where a preload is held
 
-// All changes of scene, each behind a fade. Absent where a scene is started by itself.
+// Changes the scene, each time behind a fade. Absent where a scene is started by itself.
 class SceneChanger : public Component {
 public:
     static Ref<SceneChanger> SharedInstance;

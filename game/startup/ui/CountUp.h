@@ -20,7 +20,7 @@ public:
     DESCRIBED
 
 protected:
-    // Each frame takes a growing share of what is left: all of it after this many seconds.
+    // Each frame takes a growing share of what is left: all of it after this many seconds, at 50 frames each.
     explicit CountUp(float secondsToFullStep) : secondsToFullStep(secondsToFullStep) {}
 
 private:

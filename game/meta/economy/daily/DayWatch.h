@@ -9,7 +9,7 @@ public:
     bool isWaitingForChangeDay = false;
     double remainingTime = 0;  // seconds
 
-    // For every frame. `isSameDay` is asked only while it waits; when that says no, `reload` runs, once.
+    // For every frame. `isSameDay` is asked only when a new day may have begun; when that says no, `reload` runs once.
     void Watch(const std::function<bool()>& isSameDay, const std::function<void()>& reload);
 
 private:

@@ -6,7 +6,7 @@ namespace GVLEngine::LocationStage::Scavenge {
 enum class ScavengerState { SELECTION, EXECUTION, EVALUATION };
 
 // The scavenger screen. It shows one of three states: the expeditions to choose from, the one under way, or its finds.
-// Until its coach has been read, it opens with a short expedition that costs nothing.
+// Until the first finds are claimed, it opens with a short expedition under way.
 class ScavengeLayerBehaviour : public CoachedLayer {
 public:
     static Ref<ScavengeLayerBehaviour> SharedInstance;
