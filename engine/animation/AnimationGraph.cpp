@@ -27,7 +27,7 @@ bool AnimationCondition::Holds(float value) const {
 
 namespace {
 
-bool IsCalledSomewhere(const std::string& operation) {
+bool SomeClassTakes(const std::string& operation) {
     return std::any_of(Type::All().begin(), Type::All().end(), [&](const Type* type) {
         return type->isComponent && type->FindOperation(operation);
     });
@@ -50,7 +50,7 @@ const ComponentCheck<AnimationMachine> fitsItsGraph([](const AnimationMachine& m
     if (!machine.graph) return;
     for (const AnimationState* state : machine.graph->AllStates()) {
         for (const AnimationEvent& event : state->events)  // one that no class takes is named for the graph
-            if (!HasOperation(*machine.object, event.call) && IsCalledSomewhere(event.call))
+            if (!HasOperation(*machine.object, event.call) && SomeClassTakes(event.call))
                 findings.Add(machine, "no component beside it takes the clip event \"" + event.call + '"');
         for (const AnimationTrack& track : state->tracks)
             if (!track.child.empty() && !machine.object->FindChild(track.child))
@@ -125,7 +125,7 @@ std::vector<std::string> AnimationGraph::Problems() const {
         }
         for (const AnimationEvent& event : state.events) {
             if (event.at < 0 || event.at > state.length) report("the event \"" + event.call + "\" is outside its clip");
-            if (!IsCalledSomewhere(event.call)) report("no component has the operation \"" + event.call + '"');
+            if (!SomeClassTakes(event.call)) report("no component has the operation \"" + event.call + '"');
         }
     }
     for (const auto* list : {&priorities, &waiting})

@@ -89,7 +89,7 @@ Audio::~Audio() {
     if (device) alcCloseDevice(device);
 }
 
-unsigned Audio::StartVoice(const Clip& clip, bool repeats) {
+unsigned Audio::MakeVoice(const Clip& clip, bool repeats) {
     if (!context) return 0;
     RemoveEnded();
     if (!clip.buffer) {

@@ -39,7 +39,7 @@ public:
     static Clip Read(const std::string& path);
 
     // Voices of the device; 0 is none.
-    unsigned StartVoice(const Clip& clip, bool repeats);
+    unsigned MakeVoice(const Clip& clip, bool repeats);
     void SetVoice(unsigned voice, float gain, float pitch, float side);  // from -1, left, to 1
     void PauseVoice(unsigned voice);
     void ResumeVoice(unsigned voice);

@@ -43,7 +43,7 @@ void SoundSource::Start(const std::string& recording, bool repeated) {
     repeats = repeated;
     position = 0;
     positionAt = Time::RealClock();
-    voice = Audio::Current().StartVoice(*current, repeats);
+    voice = Audio::Current().MakeVoice(*current, repeats);
     UpdateVoice();
     Audio::Current().ResumeVoice(voice);
 }

@@ -92,7 +92,7 @@ void Runtime::PlayFrame() {
     if (IsLoadDue()) framesLeft = 1;
     RunStage(Stage::Render);
     callbacks.Run(CallbackLists::Rendered);
-    scheduler.StepRendered();
+    scheduler.StepEndOfFrame();
 }
 
 void Runtime::RunStage(Stage stage) {

@@ -271,7 +271,7 @@ Task<bool> GameSaveManager::SaveInTurn(std::function<DocumentWrites()> writes) {
 Task<> GameSaveManager::StoreAskedSaves() {
     const SaveGate::Turn turn(gate);
     const SavingSign sign(*this);
-    co_await engine::RenderedFrame();
+    co_await engine::EndOfFrame();
     if (gate.AwaitsLoad()) co_return;
     const auto saves = gate.TakeAsked();
     const bool areStored = co_await Write([saves] { return SaveGate::WritesOf(saves); });

@@ -91,7 +91,7 @@ TEST_F(SoundTest, ADeviceIsToldOfEachVoiceAndLosesNone) {
     setenv("ALSOFT_DRIVERS", "null", 1);
     Audio& audio = Audio::Current();
     audio.OpenDevice();
-    const unsigned voice = audio.StartVoice(*audio.Find("Second"), true);
+    const unsigned voice = audio.MakeVoice(*audio.Find("Second"), true);
     audio.SetVoice(voice, 3, 1, -1);
     float gain = 0;
     alGetSourcef(voice, AL_GAIN, &gain);
@@ -100,7 +100,7 @@ TEST_F(SoundTest, ADeviceIsToldOfEachVoiceAndLosesNone) {
 
     source->clip = "Second";
     for (int i = 0; i < 1000; ++i) source->Play();  // more than a device has
-    EXPECT_NE(audio.StartVoice(*audio.Find("Second"), false), 0u);
+    EXPECT_NE(audio.MakeVoice(*audio.Find("Second"), false), 0u);
 }
 
 TEST_F(SoundTest, GroupsFollowTheOnesAboveThem) {

@@ -17,7 +17,7 @@ class Component;
 
 // One resumable function on its way.
 struct Resumable : std::enable_shared_from_this<Resumable> {
-    enum class Wait { Nothing, Frame, GameSeconds, RealSeconds, RenderedFrame, Other };
+    enum class Wait { Nothing, Frame, GameSeconds, RealSeconds, EndOfFrame, Other };
 
     std::coroutine_handle<> frame;
     bool started = false, running = false, ended = false;
@@ -49,7 +49,7 @@ struct RealSeconds {
     explicit RealSeconds(auto seconds) : seconds(static_cast<double>(seconds)) {}
     double seconds;
 };
-struct RenderedFrame {};  // the end of this frame, when it has been drawn
+struct EndOfFrame {};  // of this one, after any drawing
 
 namespace resumable {
 
@@ -99,7 +99,7 @@ public:
     void unhandled_exception() { state->error = std::current_exception(); }
     TimeAwaiter await_transform(NextFrame) { return {Resumable::Wait::Frame, 0}; }
     TimeAwaiter await_transform(RealSeconds wait) { return {Resumable::Wait::RealSeconds, wait.seconds}; }
-    TimeAwaiter await_transform(RenderedFrame) { return {Resumable::Wait::RenderedFrame, 0}; }
+    TimeAwaiter await_transform(EndOfFrame) { return {Resumable::Wait::EndOfFrame, 0}; }
 
 private:
     Object* holder = nullptr;

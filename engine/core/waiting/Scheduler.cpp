@@ -117,16 +117,16 @@ void Scheduler::StepTasks() {
     Step(tasks, false);
 }
 
-void Scheduler::StepRendered() {
+void Scheduler::StepEndOfFrame() {
     Step(routines, true);
     Step(tasks, true);
 }
 
-void Scheduler::Step(List& list, bool rendered) {
+void Scheduler::Step(List& list, bool atEndOfFrame) {
     std::erase_if(list, [](const ResumablePointer& one) { return one->ended && !one->running; });
     for (std::size_t i = 0, count = list.size(); i < count; ++i) {  // those started meanwhile come later
         const Resumable& one = *list[i];
-        const bool ready = rendered ? one.wait == Resumable::Wait::RenderedFrame : IsReady(one);
+        const bool ready = atEndOfFrame ? one.wait == Resumable::Wait::EndOfFrame : IsReady(one);
         if ((ready || HasLostItsTie(one)) && !one.ended && !one.running) Resume(list[i]);
     }
     ResumeReleased();

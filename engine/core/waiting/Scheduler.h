@@ -34,8 +34,8 @@ public:
 
     void StepRoutines();
     void StepTasks();
-    void StepRendered();  // those that wait for the end of the drawn frame
-    void EndAll();        // before the program or a test ends
+    void StepEndOfFrame();
+    void EndAll();  // before the program or a test ends
 
     DelayedCall CallAfter(Ref<Component> owner, double seconds, std::function<void()> call);
     void Stop(const ResumablePointer& routine);
@@ -48,7 +48,7 @@ private:
     friend void resumable::StartTask(const ResumablePointer&);
 
     using List = std::vector<ResumablePointer>;
-    void Step(List& list, bool rendered);
+    void Step(List& list, bool atEndOfFrame);
     void ResumeReleased();
     void Resume(const ResumablePointer& resumable);
     void End(const ResumablePointer& resumable);

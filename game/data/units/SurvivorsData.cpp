@@ -33,7 +33,7 @@ void UpgradeWeapon(Ref<HeroData> heroData, int SurvivorSaveableMetaData::*lvl) {
     TrySave(&SaveManagerLink::SaveSurvivorToFirestore, survivor);
 }
 
-void Present(const std::vector<Shared<Survivor>>& heroes, Ref<HeroData> heroData, UnitStatus status) {
+void Unlock(const std::vector<Shared<Survivor>>& heroes, Ref<HeroData> heroData, UnitStatus status) {
     for (const Shared<Survivor>& survivor : heroes)
         if (survivor && heroData && survivor->heroData == heroData && !IsOwned(*survivor))
             survivor->saveables.status = status;
@@ -150,11 +150,11 @@ int SurvivorsData::ResetHero(Ref<HeroData> heroData) {
 }
 
 void SurvivorsData::SetHeroToWaitForUnlockState(Ref<HeroData> heroData) {
-    Present(heroes, heroData, UnitStatus::UNLOCKED_NEW_UNSEEN);
+    Unlock(heroes, heroData, UnitStatus::UNLOCKED_NEW_UNSEEN);
 }
 
 void SurvivorsData::SetHeroToWaitForSeenUnlockState(Ref<HeroData> heroData) {
-    Present(heroes, heroData, UnitStatus::UNLOCKED_NEW);
+    Unlock(heroes, heroData, UnitStatus::UNLOCKED_NEW);
 }
 
 void SurvivorsData::InitLastParameters() {
