@@ -1,5 +1,8 @@
+#include "engine/paths/PathGraph.h"
+#include "engine/render/PaintedTexture.h"
 #include "game/battle/objects/base/BuildableBehaviour.h"
 #include "game/battle/objects/field/LightRepairArea.h"
+#include "game/battle/objects/vision/CalculateVision.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/data/campaign/MissionResultData.h"
@@ -49,6 +52,16 @@ protected:
     }
     static float Charge() { return Find<EventGamePlay::LightRepairArea>("UVLamp")->repairTimeElapsed; }
 };
+
+TEST_F(LongNight, ThePitchIsKnownToItsEndsFromTheStart) {
+    const auto fog = Find<CalculateVision>("Mission/Fog");
+    const Rect ground = fog->ground->area, plane = fog->visionPlane->Bounds();
+    for (const float x : {ground.x, ground.x + ground.width}) {
+        const float share = (x - plane.x) / plane.width;
+        const int column = static_cast<int>(share * static_cast<float>(fog->gridWidth));
+        EXPECT_TRUE(fog->visionGrid.WasVisible(column, fog->gridHeight / 2)) << x;
+    }
+}
 
 TEST_F(LongNight, TheLampSheltersASquadThatKeepsItChargedAndTimeIsTheScore) {
     Show("BatteryAdvice");

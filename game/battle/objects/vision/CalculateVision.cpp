@@ -1,5 +1,6 @@
 #include "game/battle/objects/vision/CalculateVision.h"
 
+#include "engine/content/Findings.h"
 #include "engine/data/Fields.h"
 #include "engine/paths/PathGraph.h"
 #include "engine/render/PaintedTexture.h"
@@ -71,6 +72,18 @@ int Cell(float place, int planeSize, int gridSize, int origin) {
     const float cells = place / static_cast<float>(planeSize) * static_cast<float>(gridSize);
     return static_cast<int>(std::floor(cells + static_cast<float>(origin)));
 }
+
+// Above and below the plane a disc is only cut off, but rows that leave it sideways are not drawn at all.
+const engine::SceneCheck discsFit([](const SceneObject& scene, engine::Findings& findings) {
+    const Ref<CalculateVision> fog = scene.GetInChildren<CalculateVision>();
+    if (!fog || !fog->ground) return;
+    const engine::Rect ground = fog->ground->area;
+    for (const Ref<StaticVision> source : scene.GetAllInChildren<StaticVision>()) {
+        const float offCentre = std::abs(source->object->Position().x - ground.Centre().x);
+        const float room = ground.width / 2 + fog->groundMargin - offCentre;
+        if (source->radius >= room) findings.Add(*source, fmt::format("radius: the fog ends {:g} away", room));
+    }
+});
 
 }  // namespace
 
