@@ -23,6 +23,7 @@
 #include "game/battle/control/input/TimerBar.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/control/tactical/IE_MoveYourSqadDragTactics.h"
+#include "game/battle/control/windows/PausingWindow.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
@@ -224,7 +225,8 @@ void ClickManager::ClearTutorialEvent() {
 }
 
 void ClickManager::GiveControlBack() {
-    if (!IsScripted()) controlMode = MOVE_YOUR_SQUAD;
+    ControlMode& mode = PausingWindow::BattleMode();  // a window may have opened in this very frame
+    if (mode != ON_DIALOGUE && mode != ON_CINEMATIC) mode = MOVE_YOUR_SQUAD;
 }
 
 // ---- the touch

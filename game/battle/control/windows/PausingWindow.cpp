@@ -16,7 +16,9 @@ static Ref<PausingWindow> holder;
 // One that is switched off without resuming has left the battle to the script.
 bool PausingWindow::IsOneOpen() { return holder && holder->object->IsActive(); }
 
-void PausingWindow::ResumeIn(PlayState::Events::ControlMode mode) { holder->savedControlMode = mode; }
+PlayState::Events::ControlMode& PausingWindow::BattleMode() {
+    return IsOneOpen() ? holder->savedControlMode : ClickManager::SharedInstance->controlMode;
+}
 
 void PausingWindow::PauseBattle(PlayState::Events::ControlMode windowMode) {
     if (!GUIManager::SharedInstance || !ClickManager::SharedInstance) return;
@@ -28,7 +30,7 @@ void PausingWindow::PauseBattle(PlayState::Events::ControlMode windowMode) {
 void PausingWindow::ResumeBattle() {
     if (!GUIManager::SharedInstance || !ClickManager::SharedInstance) return;
     if (holder != this && IsOneOpen()) {  // it was still opening when this one paused, and has the battle now
-        ResumeIn(savedControlMode);
+        BattleMode() = savedControlMode;
         return;
     }
     holder = nullptr;

@@ -13,7 +13,8 @@ public:
     PlayState::Events::ControlMode savedControlMode{};
 
     static bool IsOneOpen();  // the mission's script and its outcome wait for it
-    static void ResumeIn(PlayState::Events::ControlMode mode);  // what the open one leaves behind when it closes
+    // What touches on the battle mean; behind an open window, what they will mean once it has closed.
+    static PlayState::Events::ControlMode& BattleMode();
     DESCRIBED
 
 protected:

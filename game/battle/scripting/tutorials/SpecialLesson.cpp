@@ -26,7 +26,7 @@ void SpecialLesson::PauseTutorial() {
     StopAllRoutines();
     waitForReloadWeapon = true;
     SetActive(HudHand(), false);
-    ClickManager::SharedInstance->controlMode = ControlMode::MOVE_YOUR_SQUAD;
+    ClickManager::SharedInstance->GiveControlBack();
 }
 
 void SpecialLesson::ResumeTutorial() {

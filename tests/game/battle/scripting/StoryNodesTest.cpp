@@ -227,6 +227,23 @@ TEST_F(StoryNodes, ThePauseWindowMayOpenJustAsACinematicEnds) {
     }
 }
 
+TEST_F(StoryNodes, ThePauseWindowMayOpenJustAsALessonEnds) {
+    for (int frames = 40; frames < 45; ++frames) {
+        Begin(R"({"name": "Lesson", "template": "lessons/SelectAll",
+                  "components": [{"UIButtonTutorialTrigger": {"dependencies": ["#Go"]}}]},)");
+        Go();
+        Play(2);
+        player.TapButton(TeamSelectButtonControl::SharedInstance->object);
+        Frames(frames);
+        Tap("PauseButton");
+        Play(0.3f);
+        EXPECT_EQ(Mode(), ControlMode::ON_PAUSE_GAME) << frames;
+        Tap("Resume");
+        Play(2);
+        EXPECT_EQ(Mode(), ControlMode::MOVE_YOUR_SQUAD) << frames;
+    }
+}
+
 TEST_F(StoryNodes, NobodyStaysInThePoseOfACinematicThatHasEnded) {
     const std::string lesson = R"({"name": "Lesson", "template": "lessons/)";
     const std::string endsLesson = Node("Scene", "StartCinematicTrigger", R"("triggersToComplete": ["#Lesson"])");
