@@ -7,6 +7,7 @@
 #include "engine/paths/PathGraph.h"
 #include "game/battle/Effects.h"
 #include "game/battle/objects/base/BaseCampBehaviour.h"
+#include "game/battle/scripting/waves/EnemyController.h"
 #include "game/battle/units/movement/Walk.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 #include "game/battle/units/zombies/EnemyDeathBehaviour.h"
@@ -16,6 +17,7 @@
 namespace GVLEngine::Entity::Enemy {
 
 using BaseCamp::BaseCampBehaviour;
+using PlayState::Management::EnemyController;
 
 DERIVED_FIELDS(EnemyKamikazeAttackBehaviour, EnemyAttackBehaviour)
 
@@ -25,6 +27,8 @@ void EnemyKamikazeAttackBehaviour::OnEnable() {
 }
 
 void EnemyKamikazeAttackBehaviour::OnFrame() {
+    const Ref<EnemyController> registry = EnemyController::SharedInstance;
+    if (registry && registry->areFrozen) ai->attackDelayElapsed = 0;  // the frozen could not dodge it
     if (hasRushed || !IsAttackDue()) return;
     Shot();
     ai->attackDelayElapsed = 0;

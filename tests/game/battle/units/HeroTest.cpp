@@ -198,16 +198,20 @@ TEST_F(HeroTest, AMechanicStopsForACinematicAndThenGoesOn) {
     }
 }
 
-TEST_F(HeroTest, AZombieThatComesDuringACinematicHurtsNobody) {
+TEST_F(HeroTest, AZombieThatComesDuringACinematicHurtsNobodyBeforeItsEnd) {
     heroData->baseWeapon->parameters[0].damageValue = 0;
     const auto hero = AddHero({0, 0});
-    EnemyController::SharedInstance->SwitchEnemiesToCinematicState();
-    AddZombie({1.5f, 0});
-    Play(5);
-    EXPECT_EQ(hero->stamina, hero->staminaMax);
-    EnemyController::SharedInstance->EnemiesLeaveTheCinematicState();
-    Play(3);
-    EXPECT_LT(hero->stamina, hero->staminaMax);
+    for (const char* kind : {"units/Zombie", "zombies/Gasbag"}) {
+        EnemyController::SharedInstance->SwitchEnemiesToCinematicState();
+        const auto zombie = AddZombie({1.5f, 0}, kind);
+        Play(5);
+        EXPECT_EQ(hero->stamina, hero->staminaMax) << kind;
+        EnemyController::SharedInstance->EnemiesLeaveTheCinematicState();
+        Play(3);
+        EXPECT_LT(hero->stamina, hero->staminaMax) << kind;
+        if (zombie) Destroy(zombie->object);
+        hero->stamina = hero->staminaMax;
+    }
 }
 
 TEST_F(HeroTest, NobodyWhoIsDownDiesDuringACinematicOrBehindAWindow) {
