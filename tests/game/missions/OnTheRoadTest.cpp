@@ -1,4 +1,5 @@
 #include "game/battle/objects/base/BaseCampBehaviour.h"
+#include "game/battle/scripting/framework/GameEventTrigger.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/data/campaign/MissionResultData.h"
 #include "game/data/player/PlayerData.h"
@@ -62,6 +63,20 @@ TEST_F(OnTheRoad, NobodyGetsPastTheBlockadeAndWithoutTheBusAllIsLost) {
     Find<BaseCampBehaviour>("Bus")->GetBaseCampHPController()->TakeDamage(400);
     player.WaitUntil(MapDataManager::HasEnded, "the mission is decided");
     EXPECT_TRUE(MapDataManager::SharedInstance->failedMission);
+}
+
+// It shuts the portraits and the specials, which a hero who is being bitten needs.
+TEST_F(OnTheRoad, TheLessonAboutSelectingWaitsForTheEndOfTheFight) {
+    Enter("campaign/OnTheRoad");
+    Arrive();
+    player.WorkOn("Rira", Find("Blockade/WorkArea"), [] { return IsComplete("FirstBlow"); });
+    WaitFor("Crew");
+    ZombieNear(Find("Hut"), 3);
+    Find<Utils::GameEventTrigger>("ClearBlockade")->Complete();
+    player.WaitUntil([] { return IsComplete("ThroughEnds"); }, "the road is open");
+    player.Wait(1);
+    EXPECT_FALSE(IsComplete("Crew"));
+    EXPECT_FALSE(IsActive("SelectAll"));
 }
 
 }  // namespace

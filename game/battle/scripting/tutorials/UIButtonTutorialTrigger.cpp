@@ -10,6 +10,7 @@
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/scripting/tutorials/Hands.h"
+#include "game/battle/scripting/waves/EnemyController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/data/DataManager.h"
 #include "game/data/units/TeamData.h"
@@ -32,6 +33,13 @@ static Entity::Hero::UI::SpecialSkillsUI& Specials() {
 static Ref<SceneObject> ButtonOf(SpecialSlot slot) { return slot.Of(Specials().special1GO, Specials().special2GO); }
 static bool IsAiming() { return ClickManager::IsIn(ControlMode::DO_SPECIAL); }
 static bool IsFree() { return ClickManager::IsIn(ControlMode::MOVE_YOUR_SQUAD); }
+
+static bool IsAnybodyAttacked() {
+    const Ref<Management::EnemyController> enemies = Management::EnemyController::SharedInstance;
+    return std::ranges::any_of(TeamController::SharedInstance->LiveMembers(), [&](const auto& member) {
+        return enemies->IsThisHeroAttackedByAnEnemy(member.ai);
+    });
+}
 
 static bool IsSelected(const std::string& heroName) {
     const Ref<SceneObject> hero = TeamController::SharedInstance->GetHeroByName(heroName);
@@ -63,8 +71,10 @@ void UIButtonTutorialTrigger::OnDisable() {
 }
 
 bool UIButtonTutorialTrigger::CheckDependencies() {
-    if (isWarriorSelect && DataManager::SharedInstance->TeamData()->saveables.heroes.size() == 1) return false;
-    return CoachedLesson::CheckDependencies();
+    if (!CoachedLesson::CheckDependencies()) return false;
+    if (!isWarriorSelect) return true;
+    // What it shuts is needed in a fight, and an aim that it interrupts would keep the HUD away.
+    return DataManager::SharedInstance->TeamData()->saveables.heroes.size() != 1 && IsFree() && !IsAnybodyAttacked();
 }
 
 void UIButtonTutorialTrigger::Init() {

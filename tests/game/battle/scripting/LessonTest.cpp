@@ -15,6 +15,7 @@
 #include "game/battle/scripting/tutorials/HeroSpecialTutorialTrigger.h"
 #include "game/battle/scripting/tutorials/JanaFaces.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
+#include "game/battle/units/targets/AttackerSlotController.h"
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/battle/units/weapons/TargetingToolBehaviour.h"
 #include "game/battle/units/weapons/WeaponObject.h"
@@ -236,6 +237,26 @@ TEST_F(Lessons, TheDoubleTapLessonNeedsThreeHeroes) {
     ExpectGoesOn();
     player.DoubleTap({-2.5f, -1.2f});
     ExpectEnd(0.1f);
+}
+
+TEST_F(Lessons, TheSelectAllLessonWaitsForTheEndOfAFightAndOfAnAim) {
+    Stage(Lesson("SelectAll", "UIButtonTutorialTrigger"));
+    Arrive();
+    const Ref<SceneObject> zombie = SceneObject::Make("Zombie");
+    Hero("Harper")->GetAttackerSlots()->TryAddAttacker(zombie);
+    Teach();
+    Play(0.5f);
+    EXPECT_EQ(Mode(), ControlMode::MOVE_YOUR_SQUAD) << "he needs the specials";
+
+    player.Select("Ziro");
+    player.PressButton(Specials().special1GO);
+    player.MoveTo({1, 0});
+    Destroy(zombie);
+    Play(0.5f);
+    EXPECT_EQ(Mode(), ControlMode::DO_SPECIAL) << "the HUD would stay away";
+    player.Release();
+    Play(0.5f);
+    EXPECT_EQ(Mode(), ControlMode::ON_PAUSE_GAME);
 }
 
 TEST_F(Lessons, TheSelectAllLessonShutsEverythingElse) {
