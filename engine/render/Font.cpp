@@ -17,28 +17,33 @@ constexpr int measuredSize = 128;
 
 struct Fonts {
     std::map<int, TTF_Font*> bySize;
-    bool isReady = TTF_Init() == 0;
+    void* file = nullptr;  // in memory, or each new letter would read it again
+    std::size_t fileSize = 0;
 
+    Fonts() {
+        TTF_Init();
+        for (const char* folder :
+             {"/usr/share/fonts/truetype/dejavu/", "/usr/share/fonts/dejavu/", "/usr/share/fonts/TTF/"})
+            if (!file) file = SDL_LoadFile((std::string(folder) + "DejaVuSans-Bold.ttf").c_str(), &fileSize);
+        if (!Get(measuredSize))
+            Log::Error(std::string("no text can be shown: ") +
+                       (file ? TTF_GetError() : "DejaVuSans-Bold.ttf is missing; install fonts-dejavu-core"));
+    }
     ~Fonts() {
         for (const auto& [size, font] : bySize)
             if (font) TTF_CloseFont(font);
-        if (isReady) TTF_Quit();
+        TTF_Quit();
+        SDL_free(file);
     }
     TTF_Font* Get(int size) {
         const auto [entry, isNew] = bySize.try_emplace(size, nullptr);
-        if (isNew && isReady) entry->second = Open(size);
+        if (isNew && file) entry->second = Open(size);
         return entry->second;
     }
-    static TTF_Font* Open(int size) {
-        for (const char* folder :
-             {"/usr/share/fonts/truetype/dejavu/", "/usr/share/fonts/dejavu/", "/usr/share/fonts/TTF/"}) {
-            if (TTF_Font* font = TTF_OpenFont((std::string(folder) + "DejaVuSans-Bold.ttf").c_str(), size)) {
-                TTF_SetFontHinting(font, TTF_HINTING_NONE);
-                return font;
-            }
-        }
-        Log::Error(std::string("no text can be shown: ") + TTF_GetError());
-        return nullptr;
+    TTF_Font* Open(int size) const {
+        TTF_Font* font = TTF_OpenFontRW(SDL_RWFromConstMem(file, static_cast<int>(fileSize)), true, size);
+        if (font) TTF_SetFontHinting(font, TTF_HINTING_NONE);
+        return font;
     }
 };
 
