@@ -12,6 +12,9 @@
 #include "game/save/GameSaveManager.h"
 #include "game/tools/estimator/EstimateReport.h"
 
+#include <malloc.h>
+#include <sys/mman.h>
+
 #include <algorithm>
 #include <cstdio>
 #include <cstdlib>
@@ -201,9 +204,20 @@ int Run(const Options& options) {
     return 0;
 }
 
+// The content, and each picture drawn for the first time, take megabytes at once, which come slowly in small pages. So
+// the heap begins with large ones, and keeps what it was given. What it never uses costs nothing.
+void PrepareMemory() {
+    constexpr std::size_t page = 2 << 20, size = 128 << 20;
+    if (!mallopt(M_MMAP_MAX, 0) || !mallopt(M_TRIM_THRESHOLD, -1)) return;  // another allocator, as the sanitizers'
+    void* heap = std::aligned_alloc(page, size);
+    if (heap) madvise(heap, size, MADV_HUGEPAGE);
+    std::free(heap);
+}
+
 }  // namespace
 
 int main(int argc, char** argv) {
+    PrepareMemory();
     try {
         const Options options = Read(argc, argv);
         Log::SetVerbose(options.verbose);
