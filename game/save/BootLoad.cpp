@@ -12,6 +12,7 @@
 #include "game/data/player/GlobalLearningData.h"
 #include "game/data/units/HeroData.h"
 #include "game/data/units/SurvivorsData.h"
+#include "game/data/units/TeamData.h"
 #include "game/save/GameSaveManager.h"
 #include "game/save/IntroLink.h"
 #include "game/save/Kinds.h"
@@ -114,7 +115,14 @@ void CheckHarper(GameSaveManager& save) {
     save.checkableHeroData = harper;
 }
 
+// The squad may name a hero of another version of the game. Nobody could give that place to somebody else.
+void LeaveOutUnknownHeroes(GameSaveManager& save) {
+    std::erase_if(save.teamData->saveables.heroes,
+                  [&](const std::string& name) { return !save.survivorsData->GetHeroDataByName(name); });
+}
+
 void SettleRoster(GameSaveManager& save) {
+    LeaveOutUnknownHeroes(save);
     FollowStarRewards(save);
     if (LearnFromLevels(save)) save.SaveGlobalLearningDataToFirestore();
     CheckHarper(save);

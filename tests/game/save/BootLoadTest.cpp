@@ -202,6 +202,15 @@ TEST_F(BootLoadTest, ABoxOfAClassThatOnlyOthersKnowIsKept) {
     EXPECT_EQ(Stored(player)["lootBoxes"], boxes);
 }
 
+TEST_F(BootLoadTest, AHeroWhomOnlyOthersKnowTakesNoPlaceInTheSquad) {
+    const Value squad = Value::Map{{"heroes", Value::List{"Otto", "Ziro"}}};
+    Store(root + "/SaveGame/TeamData", squad);
+    Load();
+    EXPECT_THAT(save->teamData->saveables.heroes, ElementsAre("Ziro"));
+    AwaitSaves();
+    EXPECT_EQ(Stored(root + "/SaveGame/TeamData"), squad) << "until the player changes it";
+}
+
 TEST_F(BootLoadTest, ThePlayersKeysArePutRight) {
     StoreVersions({{"playerDataVersion", "0.0.2"}});
     const DateTime start = DateTime::Of(2026, 5, 1, 12);

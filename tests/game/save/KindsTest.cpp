@@ -17,6 +17,7 @@
 #include "game/data/player/AchievementsData.h"
 #include "game/data/units/EnemyCollectionData.h"
 #include "game/data/units/SurvivorsData.h"
+#include "game/data/units/TeamData.h"
 #include "tests/kit/SavedGame.h"
 
 using namespace engine;
@@ -91,6 +92,7 @@ TEST_F(KindsTest, EachKindComesBackAsItWasSaved) {
     save->playerData->saveables.lootBoxes = {New<LootContent>(), New<LootContent>()};
     *save->tasksData->tasksOfToday = {New<TaskSaveableMetaData>(), New<TaskSaveableMetaData>()};
     VaryAllRecords();
+    save->teamData->saveables.heroes = {"Rira"};  // only whom the game knows is in the squad
 
     // What is not stored as it is.
     save->playerData->saveables.gasolineNum = 0;
