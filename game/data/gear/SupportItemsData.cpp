@@ -29,8 +29,13 @@ void SupportItemsData::UnlockAndAddNewFreeDeployable(Ref<SupportItemTable> table
 
 bool SupportItemsData::ChangeDeployable(Ref<SupportItemTable> from, Ref<SupportItemTable> to) {
     const Ref<DeployablesData> deployables = DataManager::SharedInstance->DeployablesData();
-    const Shared<Deployable> oldItem = deployables->GetDeployable(from), newItem = deployables->GetDeployable(to);
-    if (!oldItem || !newItem || !ReplaceName(saveable.usedSupportItems, oldItem->name, newItem->name)) return false;
+    const Shared<Deployable> newItem = deployables->GetDeployable(to);
+    const auto slot = std::ranges::find_if(saveable.usedSupportItems, [&](const std::string& name) {
+        const Shared<Deployable> item = deployables->GetDeployableByName(name);
+        return item ? item->deployableData == from : !from && !name.empty();
+    });
+    if (!newItem || slot == saveable.usedSupportItems.end()) return false;
+    *slot = newItem->name;
     TrySave(&SaveManagerLink::SaveSupportItemDataToFirestore);
     return true;
 }

@@ -17,6 +17,7 @@ struct SupportItemsData : Record {
 
     // Only while at most two slots are unlocked. Saves the profile; the caller saves the slots.
     void UnlockAndAddNewFreeDeployable(Ref<SupportItemTable> table);
+    // From no table: from an item that only another version of the game has.
     bool ChangeDeployable(Ref<SupportItemTable> from, Ref<SupportItemTable> to);
     DESCRIBED
 };

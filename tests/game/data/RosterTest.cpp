@@ -244,6 +244,10 @@ TEST_F(RosterTest, ANewSupportItemOpensTheNextOfThreeSlots) {
     slotCount = 3;
     EXPECT_THROW(slots.UnlockAndAddNewFreeDeployable(turret->deployableData), std::out_of_range);
     EXPECT_EQ(slotCount, 3);
+
+    slots.saveable.usedSupportItems[1] = "Sandbags";  // of another version of the game
+    EXPECT_TRUE(slots.ChangeDeployable(nullptr, turret->deployableData));
+    EXPECT_THAT(names, ElementsAre("Barricade", "Turret", ""));
 }
 
 TEST_F(RosterTest, OnlyMountedShieldsThatStillExistProtectTheBus) {
