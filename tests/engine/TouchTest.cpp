@@ -165,6 +165,20 @@ TEST_F(GlidingListTest, ATouchStopsItAndIsATapOnlyWhenItWasSlow) {
     }
 }
 
+TEST_F(GlidingListTest, ATouchIsNoTapEitherWhileItIsLedFast) {
+    Listen(list->content->object, false);
+    list->SetNormalisedPosition({0, 0.5f});
+    for (const auto& [way, isTap] : {std::pair{10.0f, false}, {1.0f, true}}) {
+        Frames();
+        list->Lead({0, list->NormalisedPosition().y + way / 19800});
+        Pointer::Press(OnScreen({0, 0}));
+        Play(0.1f);
+        Pointer::Release(OnScreen({0, 0}));
+        Frames();
+        EXPECT_EQ(!std::exchange(events, {}).empty(), isTap) << way;
+    }
+}
+
 TEST_F(GlidingListTest, TheFingerThatStopsItDragsItOnWhateverLiesBeneath) {
     const Ref<ScrollView> row = Make<ScrollView>("pictures", {0, 0}, {200, 20000}, list->content->object);
     row->content = Make<Image>("picture", {0, 0}, {2000, 20000}, row->object)->Place();

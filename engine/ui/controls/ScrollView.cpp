@@ -43,13 +43,22 @@ Vector2 ScrollView::NormalisedPosition() const {
     return {Share(view.x, view.width, all.x, all.width), Share(view.y, view.height, all.y, all.height)};
 }
 
-void ScrollView::SetNormalisedPosition(Vector2 position) {
-    if (!content) return;
+Vector2 ScrollView::WayTo(Vector2 position) const {
+    if (!content) return {};
     const Rect view = Place()->Area(), all = ContentArea();
     const Vector2 hidden{std::max(0.0f, all.width - view.width), std::max(0.0f, all.height - view.height)};
     const Vector2 corner{view.x - hidden.x * position.x, view.y - hidden.y * position.y};
+    return {hidden.x > 0 ? corner.x - all.x : 0, hidden.y > 0 ? corner.y - all.y : 0};
+}
+
+void ScrollView::SetNormalisedPosition(Vector2 position) {
     speed = {};
-    MoveContent({hidden.x > 0 ? corner.x - all.x : 0, hidden.y > 0 ? corner.y - all.y : 0});
+    MoveContent(WayTo(position));
+}
+
+void ScrollView::Lead(Vector2 position) {
+    ledBy = WayTo(position);
+    SetNormalisedPosition(position);
 }
 
 Vector2 ScrollView::PositionThatCentres(const SceneObject& part) const {
@@ -105,21 +114,23 @@ void ScrollView::OnDrag(PointerEvent& event) {
 
 void ScrollView::OnEndDrag(PointerEvent&) { isDragged = false; }
 
-// A touch stops the list. On a fast one, something else has come under the finger than what the player aimed at: that
-// takes a quarter of a second, in which half a button may slide by.
+// A touch stops the glide. On a list that moves fast, something else has come under the finger than what the player
+// aimed at: that takes a quarter of a second, in which half a button may slide by.
 bool ScrollView::KeepsTouch() {
     constexpr float slowEnoughToAim = 100;
-    return std::exchange(speed, {}).Length() > slowEnoughToAim;
+    const bool glides = std::exchange(speed, {}).Length() > slowEnoughToAim;
+    return glides || ledBy.Length() > slowEnoughToAim * Time::UnscaledFrame();
 }
 
 // Shown again, it stands still.
 void ScrollView::OnDisable() {
     isDragged = false;
-    speed = {};
+    speed = ledBy = {};
 }
 
 // A flick goes on for a moment, also while the game stands still.
 void ScrollView::OnFrame() {
+    ledBy = {};
     const float seconds = Time::UnscaledFrame();
     if (!content || seconds <= 0) return;
     if (isDragged) {

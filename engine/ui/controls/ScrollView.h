@@ -22,6 +22,7 @@ public:
     // (0, 0) shows the lower left end of the content, (1, 1) the upper right one.
     Vector2 NormalisedPosition() const;
     void SetNormalisedPosition(Vector2 position);
+    void Lead(Vector2 position);  // the same, as a step of a longer way: until that slows down, no touch is a tap
     Vector2 ContentSize() const;
     // With this part of the content in the middle, or as near to it as the ends let it come.
     Vector2 PositionThatCentres(const SceneObject& part) const;
@@ -43,12 +44,13 @@ public:
 
 private:
     Rect ContentArea() const;  // in the view's space
+    Vector2 WayTo(Vector2 position) const;
     void MoveContent(Vector2 by);
     Vector2 WithinEnds(Vector2 by) const;
     Vector2 Possible(Vector2 way) const;  // what is left of it for a finger or a glide
 
     Vector2 speed;  // after the finger has let go
-    Vector2 draggedBy;  // in this frame
+    Vector2 draggedBy, ledBy;  // in this frame
     bool isDragged = false;
 };
 

@@ -236,6 +236,22 @@ TEST_F(Shopping, ItTakesNoTapsForHalfASecondAfterItHasOpened) {
     }
 }
 
+TEST_F(Shopping, NothingIsBoughtFromTheListWhileItRunsToWhatItWasOpenedFor) {
+    Start();
+    Purse().dieselNum = 100;
+    OpenShop();
+    Shell().ShowShop(false, ShopCategories::BOXES, true);
+    for (int i = 0; i < 60; ++i) {
+        Play(0.02f);
+        const Reach buy = ReachFor(Card("Cases/Common/Buy"));
+        if (buy.hindrance.empty()) TapAt(buy.point);
+    }
+    EXPECT_EQ(Purse().dieselNum, 100);
+    Play(1);
+    Tap("Cases/Common/Buy");
+    EXPECT_LT(Purse().dieselNum, 100) << "now it stands still";
+}
+
 TEST_F(Shopping, ASecondTapOnAWindowAboveItBuysNothing) {
     Start();
     Purse().dieselNum = 100;

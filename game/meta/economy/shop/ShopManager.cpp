@@ -101,7 +101,7 @@ Routine ShopManager::ScrollToTargetObject(ShopCategories category) {
     const float from = scrollRect->NormalisedPosition().y;
     if (std::abs(to - from) < 0.001f) co_return;  // it would only hold the list against the finger
     co_await Tween(secondsToScroll, Clock::Game,
-                   [=, this](float share) { scrollRect->SetNormalisedPosition({0, from + (to - from) * share}); });
+                   [=, this](float share) { scrollRect->Lead({0, from + (to - from) * share}); });
 }
 
 Ref<SceneObject> ShopManager::SectionOf(ShopCategories category) const {
