@@ -263,12 +263,15 @@ TEST_F(Inventory, ALevelUpUsesItemsAndCashAndRaisesTheMainAndOneOtherModifier) {
     Layer().OnSell();
     EXPECT_EQ(Points(), 0);
     Tap("Slot1");
+    EXPECT_FALSE(Layer().maxLevelGO) << "an empty slot pays for nothing";
     EXPECT_FALSE(ReachFor("Enhance").hindrance.empty());
     Tap("Slot1");
     EXPECT_TRUE(Panel().slotClickTipGO) << "an empty slot says how it is filled";
     Look("SlotTip");
     Pick(better);
     EXPECT_FALSE(Panel().slotClickTipGO) << "it would hide what the item brings";
+    Pick(spare);
+    EXPECT_TRUE(Layer().maxLevelGO);
     Pick(relic);
     Look("LevelUp");
     EXPECT_EQ(Panel().pointsTxt->text, "9/9");
@@ -286,6 +289,7 @@ TEST_F(Inventory, ALevelUpUsesItemsAndCashAndRaisesTheMainAndOneOtherModifier) {
     EXPECT_THAT(Items(), ElementsAre(relic, worn, spare));
     Tap(Layer().parametersLevelUpUIGO->Get<ItemResultList>()->okBtn->object);
     Play(0.3f);
+    EXPECT_FALSE(Layer().maxLevelGO) << "it would lie on the items";
     EXPECT_TRUE(Layer().upgradeBtnInactiveGO->IsActive());
     ExpectAllIsSaved();
 }

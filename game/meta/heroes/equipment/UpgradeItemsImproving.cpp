@@ -107,9 +107,6 @@ void UpgradeItemsLayerBehaviour::OnUpgrade() {
 
 void UpgradeItemsLayerBehaviour::ClosePanel() {
     if (upgradingPanel->isInUpgradingProcess) return;  // it is about to go by itself
-    upgradingPanel->ClearSlotTip();
-    Destroy(maxLevelGO);
-    Destroy(allSlotsAreInUseGO);
     upgradePanelGO->SetActive(false);
     ForgetLevelUp();
     ReDraw(upgradingPanel->upgradeableItem);
@@ -118,6 +115,8 @@ void UpgradeItemsLayerBehaviour::ClosePanel() {
 void UpgradeItemsLayerBehaviour::ForgetLevelUp() {
     upgradingPanel->isInUpgradingProcess = false;
     parameterDrawer->plannedLevelUp = {};
+    upgradingPanel->ClearSlotTip();
+    ClearSlotWarnings();
 }
 
 void UpgradeItemsLayerBehaviour::TryPutItemIntoNextUpgradeSlot(Item item) { PutIntoSlot(item, true); }
@@ -243,6 +242,11 @@ Ref<ItemResultList> UpgradeItemsLayerBehaviour::ShowResult(Ref<SceneObject>& sho
 void UpgradeItemsLayerBehaviour::ShowMaxLvlWarning() { ShowAnew(maxLevelGO, maxLevelPrefab); }
 
 void UpgradeItemsLayerBehaviour::ShowAllSlotsAreInUseWarning() { ShowAnew(allSlotsAreInUseGO, allSlotsAreInUsePrefab); }
+
+void UpgradeItemsLayerBehaviour::ClearSlotWarnings() {
+    Destroy(maxLevelGO);
+    Destroy(allSlotsAreInUseGO);
+}
 
 void UpgradeItemsLayerBehaviour::ShowNotEnoughRerollPointsWarning() {
     ShowAnew(notEnoughRerollPointsGO, notEnoughRerollPointsPrefab);

@@ -94,6 +94,7 @@ public:
     void ShowMaxLvlWarning();
     void ShowAllSlotsAreInUseWarning();
 
+    void ClearSlotWarnings();  // both
     // ---- rerolling
     void OpenRerollPanel();
     void CloseRerollPanel();

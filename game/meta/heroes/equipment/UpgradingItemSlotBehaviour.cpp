@@ -53,6 +53,7 @@ void UpgradingItemSlotBehaviour::Click() {
 void UpgradingItemSlotBehaviour::ChangeTo(Shared<Data::UpgradeItem> item) {
     const Shared<Data::UpgradeItem> before = std::exchange(itemOfThisSlot, item);
     ReDraw();
+    Layer().ClearSlotWarnings();
     Panel().CalculatePoints();
     Layer().RedrawAnItem(item ? item : before);
     Layer().TryRedrawParameters(Panel().upgradeableItem);
