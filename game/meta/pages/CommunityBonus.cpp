@@ -23,6 +23,7 @@ static bool IsPaid(Data::CurrencyType kind) {
 void CommunityBonus::OnChangeValue() {
     claimBtnGO->SetActive(IsCodeRight());
     claimBtnInactiveGO->SetActive(!IsCodeRight());
+    if (IsCodeRight()) Destroy(GrimvaleNewsLayerBehaviour::SharedInstance->wrongCodeWarningGO);
 }
 
 void CommunityBonus::OnEndEdit() {

@@ -291,6 +291,7 @@ TEST_F(NewsPage, EachCommunitysCodePaysOnce) {
     Tap("Chat/Code");
     Keyboard::Erase();
     Frames();
+    EXPECT_FALSE(layer->FindChild("WrongCodeWarning")) << "now it is right";
     TakeSaves();
     Tap("Chat/Claim");
     EXPECT_EQ(Wallet().moneyNum, before.moneyNum + 150);
