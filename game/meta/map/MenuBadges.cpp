@@ -132,7 +132,7 @@ void MenuBadges::CheckWeeklyEvent() {
 void MenuBadges::CheckCinema() {
     const auto cinema = Business::Marketing::DuskreelTechnicalBreakManager::SharedInstance;
     if (!cinema) return;
-    ShowCount(duskreelAlertGO, duskreelAlertText, cinema->isInTechnicalBreak ? 0 : cinema->GetAvailableCinemaOffers());
+    ShowCount(duskreelAlertGO, duskreelAlertText, cinema->GetRemainingTime() > 0 ? 0 : cinema->GetAvailableCinemaOffers());
 }
 
 }  // namespace GVLEngine::LocationStage

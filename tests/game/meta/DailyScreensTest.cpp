@@ -217,6 +217,19 @@ TEST_F(CinemaOffers, EachPaysAfterItsVideosAndSixVideosFillTheBonus) {
     EXPECT_EQ(Break::SharedInstance->GetAvailableCinemaOffers(), 1);
 }
 
+TEST_F(CinemaOffers, TheMenuShowsItsOffersAgainWhenTheBreakIsOver) {
+    OpenWith({"Cash 50"});
+    Watch("Offer1", "Cinema_Cash");
+    CloseLayer();
+    const Ref<SceneObject> badge = Find("Screen/Menu/Right/CinemaBtn/Badge");
+    const DateTime started = Time::UtcNow();
+    for (const auto& [seconds, isShown] : {std::pair{290, false}, {300, true}, {-3600, true}}) {
+        Time::SetUtcNow(started.PlusSeconds(seconds), 2);
+        Frames();
+        EXPECT_EQ(badge->IsActive(), isShown) << seconds;
+    }
+}
+
 TEST_F(CinemaOffers, ASkippedVideoCountsForNothingAndMidnightOpensAllAgain) {
     OpenWith({"Cash 50", "Event Ticket 1"});
     Tap("Offer2/Watch");
