@@ -323,6 +323,21 @@ TEST_F(Inventory, AutoTakesTheLeastSpareItemsAndNothingIsLostWithoutCashOrByLeav
     ExpectAllIsSaved();
 }
 
+TEST_F(Inventory, WhatIsBoughtInTheShopAboveItJoinsTheListAndMovesNothing) {
+    for (int i = 0; i < 57; ++i) HaveSoap();
+    Open();
+    ScrollView& list = *Layer()._recyclableScrollRect;
+    list.SetNormalisedPosition({0, 0});
+    Frames(2);
+    const Item chosen = Items().back();
+    Pick(chosen);
+    const Item bought = HaveSoap();
+    Frames(2);
+    EXPECT_EQ(Layer().selectedItem, chosen);
+    Pick(bought);
+    EXPECT_EQ(Layer().selectedItem, bought);
+}
+
 TEST_F(Inventory, ModifiersAreGainedOnlyFromNewFamiliesAndOnlyUpToFive) {
     const Item lid = Have(Shield, With({{"fireResistMod", 0.1f}, {"flatColdDmgMod", 5}, {"percentageHitDmgMod", 0.1f},
                                         {"percentageCooldownMod", 0.1f}}));

@@ -93,20 +93,31 @@ void UpgradeItemsLayerBehaviour::Init() {
     ReDraw(nullptr);
 }
 
-void UpgradeItemsLayerBehaviour::ReDraw(Item select) {
-    const ItemFilters filters{currentTypeFilter, currentParameterFilter, currentCollectionFilter};
-    listedItems.clear();
-    for (const Item& item : Inventory())
-        if (filters.Keeps(*item)) listedItems.push_back(item);
-    if (select) SelectItem(select);  // whose buttons depend on what is listed
+// New items come from the shop, too, which may be open above the list.
+void UpgradeItemsLayerBehaviour::OnFrame() {
+    if (Inventory().size() == knownItems) return;
+    ListItems();
+    _recyclableScrollRect->Reload();
+}
 
-    noItemGO->SetActive(listedItems.empty());
-    selectedItemGO->SetActive(!listedItems.empty());
-    if (listedItems.empty()) noItemTxt->text = filters.NothingFoundMessage();
+void UpgradeItemsLayerBehaviour::ReDraw(Item select) {
+    ListItems();
+    if (select) SelectItem(select);  // whose buttons depend on what is listed
     constexpr int rowsAbove = 2;
     const auto found = std::ranges::find(listedItems, select);
     const auto row = found == listedItems.end() ? 0 : (found - listedItems.begin()) / _recyclableScrollRect->columns;
     _recyclableScrollRect->Reload(static_cast<float>(row - rowsAbove));
+}
+
+void UpgradeItemsLayerBehaviour::ListItems() {
+    const ItemFilters filters{currentTypeFilter, currentParameterFilter, currentCollectionFilter};
+    knownItems = Inventory().size();
+    listedItems.clear();
+    for (const Item& item : Inventory())
+        if (filters.Keeps(*item)) listedItems.push_back(item);
+    noItemGO->SetActive(listedItems.empty());
+    selectedItemGO->SetActive(!listedItems.empty());
+    if (listedItems.empty()) noItemTxt->text = filters.NothingFoundMessage();
 }
 
 void UpgradeItemsLayerBehaviour::SetCell(Ref<SceneObject> cell, int index) {

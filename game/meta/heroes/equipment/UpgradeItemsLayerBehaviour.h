@@ -57,6 +57,7 @@ public:
 
     void OnWake() override;
     void OnEnable() override { Init(); }
+    void OnFrame() override;
     void OnDisable() override { TryReDrawHeroSlots(); }
 
     // ---- the list
@@ -93,8 +94,8 @@ public:
     void CloseParameterLevelUpUI();
     void ShowMaxLvlWarning();
     void ShowAllSlotsAreInUseWarning();
-
     void ClearSlotWarnings();  // both
+
     // ---- rerolling
     void OpenRerollPanel();
     void CloseRerollPanel();
@@ -110,6 +111,9 @@ public:
     DESCRIBED
 
 private:
+    std::size_t knownItems = 0;  // in the inventory, when it was last listed
+
+    void ListItems();
     void ShowFacts();
     Item WornItem() const;
     void DoSwitch();
