@@ -356,6 +356,11 @@ TEST_F(Shopping, TheDealerTradesOnlyForIngredientsThatAreStillThere) {
     Buy("Dealer/Here/DieselSlot");
     EXPECT_TRUE(Card("Dealer/Here/Missing")->IsActive() && !Card("Dealer/Here/DieselSlot/Item")->IsActive());
     Look("Dealer");
+    Purse().goldKeyNum = 5;  // bought above him
+    Frames();
+    EXPECT_TRUE(Card("Dealer/Away")->IsActive());
+    Purse().goldKeyNum = 3;
+    Frames();
 
     Purse().dieselNum = 2;
     craft();

@@ -33,6 +33,7 @@ void Dealer::OnEnable() {
 }
 
 void Dealer::OnFrame() {
+    if (!isInCrafting) Refresh();  // gold keys are also sold above him
     const bool hasIngredients = HasIngredients(), isReady = hasIngredients && AreAllPlaced();
     SetActive(craftBtnGO, isReady);
     SetActive(craftBtnInactiveGO, !isReady);
@@ -72,7 +73,6 @@ Routine Dealer::Crafting() {
             Data::GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_CHECK_THE_DEALER);
     }
     isInCrafting = false;
-    Refresh();
 }
 
 // Meanwhile the ingredients may have been spent on another card, or the last key made by a faster exchange or bought.
