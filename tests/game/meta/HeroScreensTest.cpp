@@ -416,7 +416,11 @@ TEST_F(HeroScreens, TheBackpackIsFoundAsItWasLeftAndItsWindowsClose) {
     Do("EquipmentBtn");
     Play(0.5f);
     EXPECT_LT(Distance(place("Dynamite"), place("Slot2")), 5);
-    for (const char* control : {"Dynamite", "DetailWindow/CloseButton", "HelpButton"}) Do(control);
+    Do("Dynamite");
+    Save().powerUpInventoryData->inventory[5]->saveables.volumen = 7;  // from the shop above it
+    Frames();
+    EXPECT_THAT(Texts(), Contains("x7").Times(2));
+    for (const char* control : {"DetailWindow/CloseButton", "HelpButton"}) Do(control);
     Picture("Backpack help");
     ExpectScreenFits(SceneObject::FindByName("Help"));
     Do("Help/CloseButton");

@@ -16,6 +16,10 @@ DERIVED_FIELDS(PowerUpDetailsWindowBehaviour, ClosingWindow, thumbPic, presentat
                descriptionText, powerUpVolumenText, costText, volumenTransform, paffPrefab)
 OPERATIONS(PowerUpDetailsWindowBehaviour, Buy)
 
+void PowerUpDetailsWindowBehaviour::OnFrame() {
+    powerUpVolumenText->text = "x" + std::to_string(inventoryItem->saveables.volumen);
+}
+
 void PowerUpDetailsWindowBehaviour::Init(Shared<Data::PowerUpInventoryItem> item) {
     PlayUISound("OpenWindow1");
     inventoryItem = item;
@@ -25,7 +29,7 @@ void PowerUpDetailsWindowBehaviour::Init(Shared<Data::PowerUpInventoryItem> item
     powerUpNameText->text = powerUp.name;
     descriptionText->text = powerUp.description;
     costText->text = std::to_string(powerUp.cost);
-    ShowAmount();
+    OnFrame();
 }
 
 void PowerUpDetailsWindowBehaviour::Buy() {
@@ -33,7 +37,6 @@ void PowerUpDetailsWindowBehaviour::Buy() {
     if (!Wallet::Spend(Data::CurrencyType::CASH, inventoryItem->powerUpData->cost)) return;
     DataManager::SharedInstance->PowerUpInventoryData()->PowerUpIncreaseVolumen(inventoryItem->powerUpData, 1);
     TrySave(&Data::SaveManagerLink::SavePlayerDataToFirestore);
-    ShowAmount();
     MakeCopy(paffPrefab, volumenTransform);
 }
 
@@ -41,10 +44,6 @@ void PowerUpDetailsWindowBehaviour::Close() {
     if (!StartClosing()) return;
     PlayUISound("Click1");
     PlayUISound("CloseWindow1");
-}
-
-void PowerUpDetailsWindowBehaviour::ShowAmount() {
-    powerUpVolumenText->text = "x" + std::to_string(inventoryItem->saveables.volumen);
 }
 
 }  // namespace GVLEngine::LocationStage::Equips

@@ -16,13 +16,12 @@ public:
 
     Shared<Data::PowerUpInventoryItem> inventoryItem;
 
+    void OnFrame() override;
+
     void Init(Shared<Data::PowerUpInventoryItem> item);
     void Buy();
     void Close() override;
     DESCRIBED
-
-private:
-    void ShowAmount();
 };
 
 }  // namespace GVLEngine::LocationStage::Equips
