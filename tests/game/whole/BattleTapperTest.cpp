@@ -74,7 +74,8 @@ protected:
         for (int slot = 0; slot < 3; ++slot) {
             const auto item = tapper.OneOf(Save().powerUpInventoryData->inventory);
             if (item->saveables.volumen > 0 && item->saveables.inventorySlotNum < 0)
-                Save().powerUpInventoryData->AddPowerUp(slot, item);
+                Save().powerUpInventoryData->SetPowerUpLocation(item->powerUpData,
+                                                                Data::PowerUpLocation::TEAM_BACKPACK, slot);
         }
     }
 
