@@ -256,6 +256,17 @@ TEST_F(CinemaOffers, ASkippedVideoCountsForNothingAndMidnightOpensAllAgain) {
     EXPECT_EQ(Find<Text>("Screen/Menu/Right/CinemaBtn/Badge/Text")->text, "5");
 }
 
+TEST_F(CinemaOffers, AVideoThatMidnightPassesInPaysTheOfferItWasFor) {
+    const auto coffee = Save().powerUpInventoryData->inventory[0];
+    OpenWith({"Cash 50", "Power Up - " + coffee->powerUpData->name});
+    const int cups = coffee->saveables.volumen;
+    SetLocalTime(4, 23, 59, 57);
+    Watch("Offer2", "Cinema_PowerUp");
+    EXPECT_EQ(coffee->saveables.volumen, cups + 1);
+    EXPECT_TRUE(IsShown("Offer2/Watch")) << "it is another day's";
+    EXPECT_EQ(TextOf("Bonus/Videos/Count"), "0/6");
+}
+
 TEST_F(CinemaOffers, AClockThatIsSetBackDoesNotProlongTheBreak) {
     OpenWith({"Cash 50"});
     Watch("Offer1", "Cinema_Cash");

@@ -8,6 +8,7 @@
 #include "game/data/daily/CinemaData.h"
 #include "game/meta/economy/daily/CinemaOfferPackageBehaviour.h"
 #include "game/meta/economy/daily/DuskreelTechnicalBreakManager.h"
+#include "game/meta/map/LocationUIManager.h"
 #include "game/startup/audio/AudioManager.h"
 #include "game/startup/ui/TimeSpanText.h"
 
@@ -28,8 +29,10 @@ void CinemaManager::OnEnable() {
 }
 
 void CinemaManager::OnFrame() {
-    day.Watch([] { return DataManager::SharedInstance->CinemaData()->TryCheckIfNextDayCame(); },
-              [this] { ResetCinemaOffers(); });
+    // A video pays the offer that it was started for, also when midnight passes meanwhile.
+    if (!LocationStage::Events::LocationUIManager::SharedInstance->externalWaiterUIGO->IsActive())
+        day.Watch([] { return DataManager::SharedInstance->CinemaData()->TryCheckIfNextDayCame(); },
+                  [this] { ResetCinemaOffers(); });
     cinemaOffersRemainingTimeTxt->text = ClockText(day.remainingTime);
     if (Break::SharedInstance) WatchBreak();
 }
