@@ -51,12 +51,13 @@ bool IsDoubleRewardDay() {
 }  // namespace
 
 void SupplyRunEndUIBehaviour::OnFrame() {
-    if (!DoubleRewardDaysManager::SharedInstance) return;
-    const double timeLeft = DoubleRewardDaysManager::SharedInstance->GetTimeUntilEndOfDayUtc();
+    const Ref<DoubleRewardDaysManager> days = DoubleRewardDaysManager::SharedInstance;
+    if (!days) return;
+    const double timeLeft = days->GetTimeUntilEndOfDayUtc();
     endTimeTxt->text = TimeSpanText(timeLeft);
-    if (timeLeft > 0 || std::exchange(RunsLeft(), 0) == 0) return;
-    ShowDoubleRewards();
-    SavePlayer();
+    if (timeLeft <= 0 && RunsLeft() > 0) days->EndTodaysRuns();
+    const bool promisesDouble = timerPanelGO->IsActiveSelf();
+    if (promisesDouble && !DoubleRewardDaysManager::HasTimeLeft()) ShowDoubleRewards();
 }
 
 Routine SupplyRunEndUIBehaviour::DoAnimation() {
@@ -88,11 +89,11 @@ void SupplyRunEndUIBehaviour::ShowOutcome(bool isWon) {
     missionNameTxt->text = mission.title;
     const Ref<SceneObject> badges[] = {diffEasyGO, diffNormalGO, diffHardGO, diffNightmareGO};
     for (int i = 0; i < std::ssize(badges); ++i) SetActive(badges[i], i == static_cast<int>(mission.selectedDifficult));
-    doubleRewardEventHeaderGO->SetActive(IsDoubleRewardDay());
 }
 
 void SupplyRunEndUIBehaviour::ShowDoubleRewards() {
     const bool isDoubled = DoubleRewardDaysManager::DoesNextRunPayDouble();
+    doubleRewardEventHeaderGO->SetActive(IsDoubleRewardDay());
     availableTxt->text = "Available today: " + std::to_string(RunsLeft()) + "/5";
     doubleRewardDescTitleTxt->text =
         isDoubled ? "All rewards are doubled for a limited time." : "Event has ended for you.";

@@ -335,6 +335,15 @@ TEST_F(DoubleRewardDay, ItIsAnnouncedOnceAndEndsWithTheUtcDay) {
     EXPECT_EQ(Runs(), 5) << "though this run of the game has shown its popup";
 }
 
+TEST_F(DoubleRewardDay, ItsPopupClosesOnAnotherDayAndLeavesTheRunsToItsOwn) {
+    SetLocalTime(6, 12);
+    ArriveAtThePopup();
+    SetLocalTime(5, 12);  // the clock ran ahead
+    Frames(2);
+    EXPECT_FALSE(Popup::SharedInstance);
+    EXPECT_EQ(Runs(), 5);
+}
+
 TEST_F(DoubleRewardDay, AnotherStartOnTheSameDayGrantsNoNewRuns) {
     SetLocalTime(6, 12);
     Runs() = 0;

@@ -145,6 +145,17 @@ TEST_F(SupplyRunEnd, TheDoubleRewardsEndWithTheDay) {
     EXPECT_EQ(Purse().availableRunsLeftToday, 0);
 }
 
+TEST_F(SupplyRunEnd, AfterASleepThroughTheDaysEndItPromisesNoMoreThanItPays) {
+    Begin(wednesday, 3);
+    Win();
+    Time::SetUtcNow(wednesday.PlusDays(1));
+    Frames(2);
+    EXPECT_EQ(Captions(), "Reward: 2x Reward:");
+    EXPECT_FALSE(Screen().doubleRewardEventHeaderGO->IsActive());
+    Tap("OpenWithGold");
+    EXPECT_EQ(Purse().moneyNum, 80);
+}
+
 TEST_F(SupplyRunEnd, TheFirstRunShowsNoDoubleRewardsButOpensThemUp) {
     Begin(wednesday, 5, true);
     Win();

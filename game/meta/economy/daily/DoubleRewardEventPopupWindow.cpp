@@ -36,9 +36,8 @@ void DoubleRewardEventPopupWindow::OnFrame() {
     if (!days) return;
     const double left = days->GetTimeUntilEndOfDayUtc();
     endTimeTxt->text = TimeSpanText(left);
-    if (left > 0) return;
-    days->EndTodaysRuns();
-    Close();
+    if (left <= 0) days->EndTodaysRuns();
+    if (!DoubleRewardDaysManager::HasTimeLeft()) Close();
 }
 
 void DoubleRewardEventPopupWindow::Close() {
