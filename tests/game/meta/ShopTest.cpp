@@ -181,6 +181,8 @@ TEST_F(Shopping, AnOfferIsTakenOnceADayAndItsItemSurvivesARestart) {
     EXPECT_TRUE(Card("Offers/Free/Claimed")->IsActive() && !Card("Offers/Free/Buy")->IsActive());
     Play(0.6f);
     EXPECT_EQ(TextOf("OffersHead/Countdown"), "23:59:58");
+    EXPECT_FALSE(IsInReach("Offers/First/Buy")) << "a finger may be on its way to yesterday's";
+    Play(0.5f);
     EXPECT_TRUE(IsInReach("Offers/Free/Buy") && IsInReach("Offers/First/Buy"));
 }
 

@@ -10,6 +10,7 @@
 #include "game/data/player/GlobalLearningData.h"
 #include "game/meta/economy/shop/ShopDailyOfferPackageBehaviour.h"
 #include "game/meta/economy/weekly/WeeklyChallengeManager.h"
+#include "game/meta/map/LocationUIManager.h"
 #include "game/startup/audio/AudioManager.h"
 #include "game/startup/ui/LayoutUpdater.h"
 #include "game/startup/ui/TimeSpanText.h"
@@ -25,6 +26,7 @@ Ref<ShopManager> ShopManager::SharedInstance;
 
 namespace {
 
+using Shell = LocationStage::Events::LocationUIManager;
 using enum Data::GLOBAL_LEARNING_STATE;
 
 constexpr float secondsToScroll = 2;
@@ -53,7 +55,11 @@ void ShopManager::OnEnable() {
 }
 
 void ShopManager::OnFrame() {
-    day.Watch([] { return Offers().TryCheckIfNextDayCame(); }, [this] { LoadDailyOffers(); });
+    day.Watch([] { return Offers().TryCheckIfNextDayCame(); },
+              [this] {
+                  LoadDailyOffers();
+                  if (const Ref<Shell> shell = Shell::SharedInstance) shell->ShowTapCover();
+              });
     dailyOffersRemainingTimeTxt->text = ClockText(day.remainingTime);
 }
 
