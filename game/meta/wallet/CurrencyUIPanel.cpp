@@ -133,8 +133,8 @@ void CurrencyUIPanel::HaveNotEnoughCurrency() {
     else SetActive(ruleLabelGO, true);
 }
 
-bool CurrencyUIPanel::CheckIfRoom() const {
-    if (!IsAtMaximum()) return true;
+bool CurrencyUIPanel::CheckIfRoom(int value) const {
+    if (currencyType != CurrencyType::ALU_KEY || Player().aluKeyNum + value <= mostKeys) return true;
     if (const Ref<Shell> shell = Shell::SharedInstance) shell->ShowPopup(shell->enoughAluKeysWarningPrefab);
     return false;
 }

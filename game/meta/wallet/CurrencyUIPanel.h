@@ -24,8 +24,8 @@ public:
     // Saves nothing, and leaves the number as it is until `DoValueAnimation`.
     void TryIncreaseValue(int value);
     void HaveNotEnoughCurrency();
-    // False, and the player is told so, when none of it would be added.
-    bool CheckIfRoom() const;
+    // False, and the player is told so, when not all of it would be added.
+    bool CheckIfRoom(int value) const;
 
     void Refresh() override;
     void FakeRefresh(int fakeValue) override;

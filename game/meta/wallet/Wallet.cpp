@@ -57,9 +57,9 @@ Ref<SceneObject> IconOf(CurrencyType kind) { return *ResourceIconMover::SharedIn
 
 bool Spend(CurrencyType kind, int amount) { return PanelOf(kind)->TryDecreaseValue(amount); }
 
-bool HasRoomFor(CurrencyType kind) {
+bool HasRoomFor(CurrencyType kind, int amount) {
     const auto panel = PanelOf(kind);
-    return !panel || panel->CheckIfRoom();
+    return !panel || panel->CheckIfRoom(amount);
 }
 
 // Some scenes that pay have no bar.

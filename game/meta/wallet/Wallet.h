@@ -25,8 +25,8 @@ Ref<SceneObject> IconOf(CurrencyType kind);  // the template of its flying icons
 
 // False, and the player is shown how to get more, when there is not enough.
 bool Spend(CurrencyType kind, int amount);
-// False, and the player is told so, when he has the most that he can have: nobody pays for what would be lost.
-bool HasRoomFor(CurrencyType kind);
+// False, and the player is told so, when he can't carry so much more: nobody pays for what would be lost.
+bool HasRoomFor(CurrencyType kind, int amount);
 // The panel shows it only when icons fly.
 void Earn(CurrencyType kind, int amount);
 void Fly(CurrencyType kind, int amount, Ref<SceneObject> from);

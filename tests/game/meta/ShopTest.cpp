@@ -278,19 +278,20 @@ TEST_F(Shopping, ASecondTapOnAWindowAboveItBuysNothing) {
 
 TEST_F(Shopping, NobodyPaysForKeysThatHeCannotCarry) {
     Start();
-    Offer({"Alu Key 1 - Free", "Alu Key 5 - Priced"});
+    Offer({"Alu Key 3 - Free", "Alu Key 5 - Priced"});
     Purse().moneyNum = Purse().dieselNum = 100;
-    Purse().aluKeyNum = 99;
     OpenShop();
-    const auto buyAll = [&] {
-        for (const std::string card : {"Offers/Free", "Offers/First", "Keys/Aluminium"}) Buy(card + "/Buy");
+    const auto buyWith = [&](int keys, const std::vector<std::string>& cards) {
+        Purse().aluKeyNum = keys;
+        for (const std::string& card : cards) Buy(card + "/Buy");
         return std::tuple(Purse().moneyNum, Purse().dieselNum, Purse().aluKeyNum);
     };
-    EXPECT_EQ(buyAll(), std::tuple(100, 100, 99));
+    const std::string five = "Offers/First", three = "Keys/Aluminium", gift = "Offers/Free";
+    EXPECT_EQ(buyWith(99, {five, three, gift}), std::tuple(100, 100, 99));
     Play(0.3f);
     Look("Enough keys", Shell().instantiatedTutorialWindow);
-    Purse().aluKeyNum = 90;
-    EXPECT_EQ(buyAll(), std::tuple(68, 92, 99));
+    EXPECT_EQ(buyWith(97, {five, three, gift}), std::tuple(100, 100, 99)) << "only a gift may be lost in part";
+    EXPECT_EQ(buyWith(91, {five, three}), std::tuple(68, 92, 99));
 }
 
 TEST_F(Shopping, TicketsAreSoldWhileAnEventRuns) {

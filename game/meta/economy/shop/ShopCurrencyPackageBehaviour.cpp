@@ -39,7 +39,7 @@ void ShopCurrencyPackageBehaviour::Refresh() {
 }
 
 void ShopCurrencyPackageBehaviour::SimplePurchase() {
-    if (!Wallet::HasRoomFor(purchasedCurrencyType)) return;
+    if (!Wallet::HasRoomFor(purchasedCurrencyType, currencyPackage->value)) return;
     if (!Wallet::Spend(CurrencyType::DIESEL, currencyPackage->dieselPrice)) return;
     SetActive(flashGO, true);
     Wallet::PayOut(purchasedCurrencyType, currencyPackage->value, object);

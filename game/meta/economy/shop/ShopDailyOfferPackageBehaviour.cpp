@@ -96,7 +96,8 @@ int ShopDailyOfferPackageBehaviour::Price() const {
 void ShopDailyOfferPackageBehaviour::Claim() {
     if (!IsWaiting()) return;
     const auto currency = Wallet::CurrencyOf(dailyOfferPackage->dailyOfferType);
-    if (currency && !Wallet::HasRoomFor(*currency)) return;
+    const int mustFit = dailyOfferPackage->isFree ? 1 : dailyOfferPackage->volumen;  // a gift may be lost in part
+    if (currency && !Wallet::HasRoomFor(*currency, mustFit)) return;
     if (!dailyOfferPackage->isFree && !Wallet::Spend(CurrencyType::CASH, price)) return;
     dailyOffer->saveables.status = DailyOfferStatus::PURCHASED_TODAY;
     ShowStatus();
