@@ -48,7 +48,9 @@ struct WeekRule {
 WeekRule DeviceWeekRule() {
     locale_t device = newlocale(LC_TIME_MASK, "", nullptr);
     if (!device) device = newlocale(LC_TIME_MASK, "C", nullptr);
-    const auto countedFrom = reinterpret_cast<std::intptr_t>(nl_langinfo_l(_NL_TIME_WEEK_1STDAY, device));
+    // A number in the place of a pointer: the system sets only its lower half.
+    const auto countedFrom =
+        static_cast<int>(reinterpret_cast<std::intptr_t>(nl_langinfo_l(_NL_TIME_WEEK_1STDAY, device)));
     const int monday = countedFrom == 19971201 ? 1 : 0;  // the other one is Sunday, 1997-11-30
     const WeekRule rule{(monday + *nl_langinfo_l(_NL_TIME_FIRST_WEEKDAY, device) - 1) % 7,
                         *nl_langinfo_l(_NL_TIME_WEEK_1STWEEK, device)};
