@@ -10,7 +10,6 @@
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/scripting/tutorials/Hands.h"
-#include "game/battle/scripting/waves/EnemyController.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/data/DataManager.h"
 #include "game/data/units/TeamData.h"
@@ -33,13 +32,6 @@ static Entity::Hero::UI::SpecialSkillsUI& Specials() {
 static Ref<SceneObject> ButtonOf(SpecialSlot slot) { return slot.Of(Specials().special1GO, Specials().special2GO); }
 static bool IsAiming() { return ClickManager::IsIn(ControlMode::DO_SPECIAL); }
 static bool IsFree() { return ClickManager::IsIn(ControlMode::MOVE_YOUR_SQUAD); }
-
-static bool IsAnybodyAttacked() {
-    const Ref<Management::EnemyController> enemies = Management::EnemyController::SharedInstance;
-    return std::ranges::any_of(TeamController::SharedInstance->LiveMembers(), [&](const auto& member) {
-        return enemies->IsThisHeroAttackedByAnEnemy(member.ai);
-    });
-}
 
 static bool IsSelected(const std::string& heroName) {
     const Ref<SceneObject> hero = TeamController::SharedInstance->GetHeroByName(heroName);
@@ -73,8 +65,8 @@ void UIButtonTutorialTrigger::OnDisable() {
 bool UIButtonTutorialTrigger::CheckDependencies() {
     if (!CoachedLesson::CheckDependencies()) return false;
     if (!isWarriorSelect) return true;
-    // What it shuts is needed in a fight, and an aim that it interrupts would keep the HUD away.
-    return DataManager::SharedInstance->TeamData()->saveables.heroes.size() != 1 && IsFree() && !IsAnybodyAttacked();
+    // An aim that it interrupted would keep the HUD away, and with it the button.
+    return DataManager::SharedInstance->TeamData()->saveables.heroes.size() != 1 && IsFree() && !IsTriggerReached();
 }
 
 void UIButtonTutorialTrigger::Init() {
@@ -140,7 +132,7 @@ void UIButtonTutorialTrigger::Introduce(SpecialSlot slot) {
 bool UIButtonTutorialTrigger::Teach() {
     if (isWarriorSelect) {
         const auto selectAll = tutorializedButtonRef ? tutorializedButtonRef->Get<TeamSelectButtonControl>() : nullptr;
-        return selectAll && selectAll->isClickedAlready;
+        return (selectAll && selectAll->isClickedAlready) || IsTriggerReached();
     }
     for (const SpecialSlot slot : {firstSpecial, secondSpecial}) {
         if (TeachesButton(slot) && TeachButton(slot)) return true;

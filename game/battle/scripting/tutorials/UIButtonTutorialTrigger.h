@@ -13,7 +13,7 @@ public:
     bool isTacticalPause = false;
     Ref<SceneObject> tutorializedButtonRef;  // the mode's own control, unless given
     Ref<SceneObject> tutorialLabelRef;       // kept on that control
-    Ref<GameEventStatus> completionTrigger;  // ends the modes about specials; here an empty one never does
+    Ref<GameEventStatus> completionTrigger;  // ends all modes but the pause's; here an empty one never does
     std::string heroName;
 
     bool completionTriggerWasExists = false;

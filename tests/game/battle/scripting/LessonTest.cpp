@@ -15,7 +15,6 @@
 #include "game/battle/scripting/tutorials/HeroSpecialTutorialTrigger.h"
 #include "game/battle/scripting/tutorials/JanaFaces.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
-#include "game/battle/units/targets/AttackerSlotController.h"
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/battle/units/weapons/TargetingToolBehaviour.h"
 #include "game/battle/units/weapons/WeaponObject.h"
@@ -239,24 +238,24 @@ TEST_F(Lessons, TheDoubleTapLessonNeedsThreeHeroes) {
     ExpectEnd(0.1f);
 }
 
-TEST_F(Lessons, TheSelectAllLessonWaitsForTheEndOfAFightAndOfAnAim) {
-    Stage(Lesson("SelectAll", "UIButtonTutorialTrigger"));
-    Arrive();
-    const Ref<SceneObject> zombie = SceneObject::Make("Zombie");
-    Hero("Harper")->GetAttackerSlots()->TryAddAttacker(zombie);
-    Teach();
-    Play(0.5f);
-    EXPECT_EQ(Mode(), ControlMode::MOVE_YOUR_SQUAD) << "he needs the specials";
-
-    player.Select("Ziro");
-    player.PressButton(Specials().special1GO);
-    player.MoveTo({1, 0});
-    Destroy(zombie);
-    Play(0.5f);
-    EXPECT_EQ(Mode(), ControlMode::DO_SPECIAL) << "the HUD would stay away";
-    player.Release();
-    Play(0.5f);
-    EXPECT_EQ(Mode(), ControlMode::ON_PAUSE_GAME);
+TEST_F(Lessons, TheSelectAllLessonWaitsForTheEndOfAnAimAndEndsBeforeAFight) {
+    for (const bool isLate : {false, true}) {
+        Stage(Lesson("SelectAll", "UIButtonTutorialTrigger", waitsForDone));
+        Arrive();
+        player.Select("Ziro");
+        player.PressButton(Specials().special1GO);
+        player.MoveTo({1, 0});
+        Teach();
+        Play(0.5f);
+        EXPECT_EQ(Mode(), ControlMode::DO_SPECIAL) << "the HUD would stay away";
+        if (isLate) Done();
+        player.Release();
+        Play(0.5f);
+        EXPECT_EQ(Mode(), isLate ? ControlMode::MOVE_YOUR_SQUAD : ControlMode::ON_PAUSE_GAME);
+        if (isLate) continue;
+        Done();
+        ExpectEnd(3);
+    }
 }
 
 TEST_F(Lessons, TheSelectAllLessonShutsEverythingElse) {
