@@ -1,7 +1,7 @@
 # What run, test, bench/run and CI share: installing packages, building, and the sanitizers' settings.
 # Sourced; leaves the shell in the repository root.
 
-cd "$(dirname "${BASH_SOURCE[0]}")/.." || exit 1
+cd -P "$(dirname "${BASH_SOURCE[0]}")/.." || exit 1
 JOBS=${JOBS:-$(nproc)}
 
 packages=(
@@ -38,21 +38,40 @@ installPackages() {
 
 # build test|release|debug TARGET...: prints progress on a terminal, else only what went wrong.
 build() {
-    local folder=build/$1 option= log
+    local folder=build/$1 option=
     case $1 in test) option=-DSANITIZED=ON ;; debug) option=-DDEBUGGABLE=ON ;; esac
     shift
     installPackages
-    mkdir -p "$folder"
-    if [ ! -f "$folder/build.ninja" ]; then
-        echo "The first build in $folder takes some minutes; later ones compile only what has changed." >&2
-        log=$(cmake -S . -B "$folder" -G Ninja $option 2>&1) || { echo "$log" >&2; exit 1; }
-    fi
+    mkdir -p "$folder" && (
+        flock 9  # somebody else may be building here
+        configure "$folder" $option && compile "$folder" "$@"
+    ) 9<"$folder" && return
+    echo "The build failed." >&2
+    exit 1
+}
+
+# A build folder serves one place and one set of packages. ninja doesn't see when they change: a copied folder names the
+# sources of its original, and updated packages bring headers with old dates.
+configure() {
+    local folder=$1 basis log
+    basis=$PWD$'\n'$(dpkg-query -W "${packages[@]}" 'libstdc++-*-dev' libc6-dev linux-libc-dev)
+    [ -f "$folder/build.ninja" ] && [ -f "$folder/CMakeCache.txt" ] &&
+        [ "$(cat "$folder/basis" 2>/dev/null)" = "$basis" ] && return
+    echo "The first build in $folder takes some minutes; later ones compile only what has changed." >&2
+    find "$folder/" -mindepth 1 -delete
+    log=$(cmake -S . -B "$folder" -G Ninja "${@:2}" 2>&1) || { echo "$log" >&2; return 1; }
+    echo "$basis" >"$folder/basis"
+}
+
+compile() {
+    local folder=$1 log
+    shift
     if [ -t 2 ]; then
-        flock "$folder" ninja -C "$folder" -j "$JOBS" "$@" >&2
+        ninja -C "$folder" -j "$JOBS" "$@" >&2
     else
-        log=$(flock "$folder" ninja --quiet -C "$folder" -j "$JOBS" "$@" 2>&1) ||
+        log=$(ninja --quiet -C "$folder" -j "$JOBS" "$@" 2>&1) ||
             { grep -vE '^(env CCACHE|-- )' <<<"$log" >&2; false; }
-    fi || { echo "The build failed." >&2; exit 1; }
+    fi
 }
 
 # Settings for programs of the test build. They open no window and make no sound.
