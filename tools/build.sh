@@ -42,11 +42,13 @@ build() {
     case $1 in test) option=-DSANITIZED=ON ;; debug) option=-DDEBUGGABLE=ON ;; esac
     shift
     installPackages
-    mkdir -p "$folder" && (
+    mkdir -p "$folder" && : >>"$folder/.ninja_log" && (
         flock 9  # somebody else may be building here
         configure "$folder" $option && compile "$folder" "$@"
     ) 9<"$folder" && return
     echo "The build failed." >&2
+    [ -z "$(find build ! -writable -print -quit 2>&1)" ] ||
+        echo "You may not write everywhere in $PWD/build. If root has built there, remove that folder as root." >&2
     exit 1
 }
 
@@ -64,8 +66,11 @@ configure() {
 }
 
 compile() {
-    local folder=$1 log
+    local folder=$1 log cache
     shift
+    cache=$(ccache -k cache_dir)
+    [ -d "$cache" ] || mkdir -p "$cache" 2>/dev/null
+    [ -w "$cache" ] || export CCACHE_DISABLE=1  # else it would refuse to compile
     if [ -t 2 ]; then
         ninja -C "$folder" -j "$JOBS" "$@" >&2
     else
