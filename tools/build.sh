@@ -2,6 +2,10 @@
 # Sourced; leaves the shell in the repository root.
 
 cd -P "$(dirname "${BASH_SOURCE[0]}")/.." || exit 1
+if [[ $PWD == *['[]"<>|*?#;$\']* ]]; then
+    echo "CMake can't build in a path that has one of []\"<>|*?#;\$\\ in it. Rename the folder: $PWD" >&2
+    exit 1
+fi
 JOBS=${JOBS:-$(nproc)}
 
 packages=(
