@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/data/Fields.h"
+#include "engine/input/Pointer.h"
 #include "engine/ui/controls/Toggle.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/HeroUIControl.h"
@@ -65,8 +66,9 @@ void UIButtonTutorialTrigger::OnDisable() {
 bool UIButtonTutorialTrigger::CheckDependencies() {
     if (!CoachedLesson::CheckDependencies()) return false;
     if (!isWarriorSelect) return true;
-    // An aim that it interrupted would keep the HUD away, and with it the button.
-    return DataManager::SharedInstance->TeamData()->saveables.heroes.size() != 1 && IsFree() && !IsTriggerReached();
+    if (DataManager::SharedInstance->TeamData()->saveables.heroes.size() == 1 || IsTriggerReached()) return false;
+    // An order that it interrupted would be lost, and an aim keep the HUD away, and with it the button.
+    return IsFree() && !engine::Pointer::IsHeld();
 }
 
 void UIButtonTutorialTrigger::Init() {

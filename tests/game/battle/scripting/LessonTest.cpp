@@ -258,6 +258,22 @@ TEST_F(Lessons, TheSelectAllLessonWaitsForTheEndOfAnAimAndEndsBeforeAFight) {
     }
 }
 
+TEST_F(Lessons, TheSelectAllLessonCutsOffNoOrder) {
+    for (const bool byThumb : {false, true}) {
+        Stage(Lesson("SelectAll", "UIButtonTutorialTrigger"));
+        Arrive();
+        if (byThumb) player.PressButton(Hero("Ziro")->heroUI);
+        else player.Press(Player::Hero("Ziro"));
+        player.MoveTo({1, 0});
+        Teach();
+        Play(0.5f);
+        player.Release();
+        Play(0.5f);
+        EXPECT_TRUE(Hero("Ziro")->isRunning) << byThumb;
+        EXPECT_EQ(Mode(), ControlMode::ON_PAUSE_GAME) << byThumb;
+    }
+}
+
 TEST_F(Lessons, TheSelectAllLessonShutsEverythingElse) {
     Stage(Lesson("SelectAll", "UIButtonTutorialTrigger"));
     Arrive();
@@ -268,7 +284,7 @@ TEST_F(Lessons, TheSelectAllLessonShutsEverythingElse) {
     EXPECT_FALSE(ShownCoach()) << "a team of one has nobody else to select";
     heroes = wholeTeam;
     player.Press({3, -2});
-    player.MoveTo({1, -2});  // the lesson catches the finger on the map
+    player.MoveTo({1, -2});  // the lesson waits for the finger on the map
     Frames();
     player.Release();
     player.Drag(Player::Hero("Ziro"), {2, 0});
