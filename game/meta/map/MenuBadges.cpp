@@ -132,7 +132,8 @@ void MenuBadges::CheckWeeklyEvent() {
 void MenuBadges::CheckCinema() {
     const auto cinema = Business::Marketing::DuskreelTechnicalBreakManager::SharedInstance;
     if (!cinema) return;
-    ShowCount(duskreelAlertGO, duskreelAlertText, cinema->GetRemainingTime() > 0 ? 0 : cinema->GetAvailableCinemaOffers());
+    const bool isInBreak = cinema->GetRemainingTime() > 0;
+    ShowCount(duskreelAlertGO, duskreelAlertText, isInBreak ? 0 : cinema->GetAvailableCinemaOffers());
 }
 
 }  // namespace GVLEngine::LocationStage
