@@ -49,7 +49,7 @@ FIELDS(LocationUIManager, locationMapContainerTr, onMapLabelsTr, unlockUILayerTr
        tutorialEventsGO, tutorialTr, tutorialCoverPrefab, claimYourStarRewardPopupPrefab,
        claimYourStarRewardPopupTutorialToActivate, needMoreCashPopupPrefab, needMoreCashPopupWithShopPrefab,
        needMoreFuelPopupPrefab, needMoreFuelPopupWithShopPrefab, needMoreGoldKeyPopupPrefab,
-       needMoreGoldKeyPopupWithShopPrefab, enoughAluKeysWarningPrefab)
+       needMoreGoldKeyPopupWithShopPrefab)
 
 Ref<LocationUIManager> LocationUIManager::SharedInstance;
 

@@ -64,8 +64,7 @@ public:
     Ref<SceneObject> claimYourStarRewardPopupPrefab;
     Ref<Utils::GameTutorialEventTrigger> claimYourStarRewardPopupTutorialToActivate;
     Ref<SceneObject> needMoreCashPopupPrefab, needMoreCashPopupWithShopPrefab, needMoreFuelPopupPrefab,
-        needMoreFuelPopupWithShopPrefab, needMoreGoldKeyPopupPrefab, needMoreGoldKeyPopupWithShopPrefab,
-        enoughAluKeysWarningPrefab;
+        needMoreFuelPopupWithShopPrefab, needMoreGoldKeyPopupPrefab, needMoreGoldKeyPopupWithShopPrefab;
 
     // ---- what is there now
     Ref<SceneObject> mapGO, blackoutGO, tutorialCoverGO, instantiatedTutorialWindow;

@@ -135,7 +135,7 @@ void CurrencyUIPanel::HaveNotEnoughCurrency() {
 
 bool CurrencyUIPanel::CheckIfRoom(int value) const {
     if (currencyType != CurrencyType::ALU_KEY || Player().aluKeyNum + value <= mostKeys) return true;
-    if (const Ref<Shell> shell = Shell::SharedInstance) shell->ShowPopup(shell->enoughAluKeysWarningPrefab);
+    if (const auto shop = Shop::ShopManager::SharedInstance) shop->ShowEnoughAluKeysWarning();
     return false;
 }
 

@@ -289,7 +289,11 @@ TEST_F(Shopping, NobodyPaysForKeysThatHeCannotCarry) {
     const std::string five = "Offers/First", three = "Keys/Aluminium", gift = "Offers/Free";
     EXPECT_EQ(buyWith(99, {five, three, gift}), std::tuple(100, 100, 99));
     Play(0.3f);
-    Look("Enough keys", Shell().instantiatedTutorialWindow);
+    const Ref<SceneObject> notice = ShopManager::SharedInstance->enoughAluKeysWarningGO;
+    Look("Enough keys", notice);
+    CloseLayer();
+    EXPECT_FALSE(notice) << "it would lie on the next screen";
+    OpenShop();
     EXPECT_EQ(buyWith(97, {five, three, gift}), std::tuple(100, 100, 99)) << "only a gift may be lost in part";
     EXPECT_EQ(buyWith(91, {five, three}), std::tuple(68, 92, 99));
 }

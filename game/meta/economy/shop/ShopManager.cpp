@@ -20,7 +20,7 @@ namespace GVLEngine::Shop {
 
 FIELDS(ShopManager, startPos, dailyOffersGO, boxesGO, keysGO, cashPackagesGO, dieselGO, eventTicketsHeadGO,
        eventTicketsGO, dealerHeadGO, dealerGO, dailyOffersRemainingTimeTxt, shopDailyOfferPackageBehaviourList,
-       scrollRect)
+       scrollRect, enoughAluKeysWarningPrefab)
 
 Ref<ShopManager> ShopManager::SharedInstance;
 
@@ -62,6 +62,8 @@ void ShopManager::OnFrame() {
               });
     dailyOffersRemainingTimeTxt->text = ClockText(day.remainingTime);
 }
+
+void ShopManager::OnDisable() { Destroy(enoughAluKeysWarningGO); }
 
 void ShopManager::ResetSections() {
     for (const Ref<SceneObject>& part : {dealerHeadGO, dealerGO}) SetActive(part, IsDealerOpen());
@@ -108,6 +110,11 @@ Routine ShopManager::ScrollToTargetObject(ShopCategories category) {
     if (std::abs(to - from) < 0.001f) co_return;  // it would only hold the list against the finger
     co_await Tween(secondsToScroll, Clock::Game,
                    [=, this](float share) { scrollRect->Lead({0, from + (to - from) * share}); });
+}
+
+void ShopManager::ShowEnoughAluKeysWarning() {
+    Destroy(enoughAluKeysWarningGO);
+    enoughAluKeysWarningGO = MakeCopy(enoughAluKeysWarningPrefab, object);
 }
 
 Ref<SceneObject> ShopManager::SectionOf(ShopCategories category) const {

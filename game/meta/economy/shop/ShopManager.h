@@ -24,6 +24,7 @@ public:
     Ref<Text> dailyOffersRemainingTimeTxt;
     std::vector<Ref<ShopDailyOfferPackageBehaviour>> shopDailyOfferPackageBehaviourList;
     Ref<engine::ScrollView> scrollRect;
+    Ref<SceneObject> enoughAluKeysWarningPrefab, enoughAluKeysWarningGO;
 
     // The shell writes these before each opening.
     bool isCheckIfFirstlyOpenNeeded = false, isForcedToJumpCategory = false;
@@ -32,9 +33,11 @@ public:
     void OnWake() override;
     void OnEnable() override;
     void OnFrame() override;
+    void OnDisable() override;
 
     void Signal();  // it is asked for while it is open
     Routine ScrollToTargetObject(ShopCategories category);
+    void ShowEnoughAluKeysWarning();
     DESCRIBED
 
 private:
