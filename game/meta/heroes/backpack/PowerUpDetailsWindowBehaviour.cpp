@@ -17,7 +17,7 @@ DERIVED_FIELDS(PowerUpDetailsWindowBehaviour, ClosingWindow, thumbPic, presentat
 OPERATIONS(PowerUpDetailsWindowBehaviour, Buy)
 
 void PowerUpDetailsWindowBehaviour::OnFrame() {
-    powerUpVolumenText->text = "x" + std::to_string(inventoryItem->saveables.volumen);
+    if (inventoryItem) powerUpVolumenText->text = "x" + std::to_string(inventoryItem->saveables.volumen);
 }
 
 void PowerUpDetailsWindowBehaviour::Init(Shared<Data::PowerUpInventoryItem> item) {
