@@ -6,6 +6,7 @@
 #include "game/data/campaign/MissionData.h"
 #include "game/data/campaign/StarRewardData.h"
 #include "game/data/gear/PowerUpInventoryData.h"
+#include "game/data/player/GlobalLearningData.h"
 #include "game/data/units/HeroData.h"
 #include "game/data/units/SurvivorsData.h"
 #include "game/data/units/TeamData.h"
@@ -73,9 +74,11 @@ protected:
             HaveClaimed(tapper.OneOf(Save().survivorsData->heroes)->heroData->name);
         for (int slot = 0; slot < 3; ++slot) {
             const auto item = tapper.OneOf(Save().powerUpInventoryData->inventory);
-            if (item->saveables.volumen > 0 && item->saveables.inventorySlotNum < 0)
-                Save().powerUpInventoryData->SetPowerUpLocation(item->powerUpData,
-                                                                Data::PowerUpLocation::TEAM_BACKPACK, slot);
+            if (item->saveables.volumen <= 0 || item->saveables.inventorySlotNum >= 0) continue;
+            Save().powerUpInventoryData->SetPowerUpLocation(item->powerUpData, Data::PowerUpLocation::TEAM_BACKPACK,
+                                                            slot);
+            // Nobody packs without having learned it; the backpack's lesson would wait for a free slot.
+            Save().globalLearningData->LearnOnce(Data::GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_DRAG_EQUIP);
         }
     }
 
