@@ -63,6 +63,10 @@ configure() {
     basis=$PWD$'\n'$(dpkg-query -W "${packages[@]}" 'libstdc++-*-dev' libc6-dev linux-libc-dev)
     [ -f "$folder/build.ninja" ] && [ -f "$folder/CMakeCache.txt" ] &&
         [ "$(cat "$folder/basis" 2>/dev/null)" = "$basis" ] && return
+    if ! [ "$folder/../.." -ef . ]; then  # it is emptied now, and a link may lead to somebody's files
+        echo "$PWD/$folder leads elsewhere, where the sources aren't found. Remove the link." >&2
+        return 1
+    fi
     echo "The first build in $folder takes some minutes; later ones compile only what has changed." >&2
     find "$folder/" -mindepth 1 -delete
     log=$(cmake -S . -B "$folder" -G Ninja "${@:2}" 2>&1) || { echo "$log" >&2; return 1; }
