@@ -51,7 +51,7 @@ build() {
         configure "$folder" $option && compile "$folder" "$@"
     ) 9<"$folder" && return
     echo "The build failed." >&2
-    [ -z "$(find build ! -writable -print -quit 2>&1)" ] ||
+    [ -z "$(find "$folder" ! -writable -print -quit 2>&1)" ] ||
         echo "You may not write everywhere in $PWD/build. If root has built there, remove that folder as root." >&2
     exit 1
 }
