@@ -15,6 +15,7 @@
 namespace GVLEngine::Cinema {
 
 using Break = Business::Marketing::DuskreelTechnicalBreakManager;
+using Shell = LocationStage::Events::LocationUIManager;
 
 FIELDS(CinemaManager, cinemaOfferPackageBehaviourList, cinemaOffersRemainingTimeTxt, technicalBreakLabelGO,
        technicalBreakRemainingTimeTxt, technicalBreakWarningPrefab)
@@ -30,7 +31,8 @@ void CinemaManager::OnEnable() {
 
 void CinemaManager::OnFrame() {
     // A video pays the offer that it was started for, also when midnight passes meanwhile.
-    if (!LocationStage::Events::LocationUIManager::SharedInstance->externalWaiterUIGO->IsActive())
+    const Ref<Shell> shell = Shell::SharedInstance;
+    if (!shell || !shell->externalWaiterUIGO->IsActive())
         day.Watch([] { return DataManager::SharedInstance->CinemaData()->TryCheckIfNextDayCame(); },
                   [this] { ResetCinemaOffers(); });
     cinemaOffersRemainingTimeTxt->text = ClockText(day.remainingTime);

@@ -95,7 +95,7 @@ void UpgradeItemsLayerBehaviour::Init() {
 
 // New items come from the shop, too, which may be open above the list.
 void UpgradeItemsLayerBehaviour::OnFrame() {
-    if (Inventory().size() == knownItems) return;
+    if (!DataManager::SharedInstance || Inventory().size() == knownItems) return;
     ListItems();
     _recyclableScrollRect->Reload();
 }
