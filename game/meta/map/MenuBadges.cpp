@@ -132,8 +132,7 @@ void MenuBadges::CheckWeeklyEvent() {
 void MenuBadges::CheckCinema() {
     const auto cinema = Business::Marketing::DuskreelTechnicalBreakManager::SharedInstance;
     if (!cinema) return;
-    const bool isInBreak = cinema->GetRemainingTime() > 0;
-    ShowCount(duskreelAlertGO, duskreelAlertText, isInBreak ? 0 : cinema->GetAvailableCinemaOffers());
+    ShowCount(duskreelAlertGO, duskreelAlertText, cinema->isInTechnicalBreak ? 0 : cinema->GetAvailableCinemaOffers());
 }
 
 }  // namespace GVLEngine::LocationStage

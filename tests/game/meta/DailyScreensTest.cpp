@@ -217,19 +217,6 @@ TEST_F(CinemaOffers, EachPaysAfterItsVideosAndSixVideosFillTheBonus) {
     EXPECT_EQ(Break::SharedInstance->GetAvailableCinemaOffers(), 1);
 }
 
-TEST_F(CinemaOffers, TheMenuShowsItsOffersAgainWhenTheBreakIsOver) {
-    OpenWith({"Cash 50"});
-    Watch("Offer1", "Cinema_Cash");
-    CloseLayer();
-    const Ref<SceneObject> badge = Find("Screen/Menu/Right/CinemaBtn/Badge");
-    const DateTime started = Time::UtcNow();
-    for (const auto& [seconds, isShown] : {std::pair{290, false}, {300, true}, {-3600, true}}) {
-        Time::SetUtcNow(started.PlusSeconds(seconds), 2);
-        Frames();
-        EXPECT_EQ(badge->IsActive(), isShown) << seconds;
-    }
-}
-
 TEST_F(CinemaOffers, ASkippedVideoCountsForNothingAndMidnightOpensAllAgain) {
     OpenWith({"Cash 50", "Event Ticket 1"});
     Tap("Offer2/Watch");
@@ -267,13 +254,27 @@ TEST_F(CinemaOffers, AVideoThatMidnightPassesInPaysTheOfferItWasFor) {
     EXPECT_EQ(TextOf("Bonus/Videos/Count"), "0/6");
 }
 
-TEST_F(CinemaOffers, AClockThatIsSetBackDoesNotProlongTheBreak) {
+TEST_F(CinemaOffers, OneOfSeveralVideosThatMidnightPassesInCountsForTheNewDay) {
+    OpenWith({"Cash 50", "Event Ticket 1"});
+    SetLocalTime(4, 23, 59, 57);
+    Watch("Offer2", "Cinema_EventTicket");
+    EXPECT_EQ(TextOf("Bonus/Videos/Count"), "1/6");
+}
+
+TEST_F(CinemaOffers, ItsBreakEndsOnlyOnAVisitAndIsNotProlongedByAClockThatIsSetBack) {
     OpenWith({"Cash 50"});
-    Watch("Offer1", "Cinema_Cash");
-    EXPECT_TRUE(IsShown("Break"));
-    SetLocalTime(4, 11);
-    Frames(2);
-    EXPECT_FALSE(IsShown("Break"));
+    const Ref<SceneObject> badge = Find("Screen/Menu/Right/CinemaBtn/Badge");
+    for (const int secondsLater : {300, -3600}) {
+        Watch("Offer1", "Cinema_Cash");
+        EXPECT_TRUE(IsShown("Break"));
+        CloseLayer();
+        Time::SetUtcNow(Time::UtcNow().PlusSeconds(secondsLater), 2);
+        Frames(2);
+        EXPECT_FALSE(badge->IsActive());
+        Open("CinemaBtn");
+        EXPECT_FALSE(IsShown("Break"));
+        EXPECT_TRUE(badge->IsActive());
+    }
 }
 
 TEST_F(CinemaOffers, StoredOffersThatNoLongerFitAreShownAsOthers) {

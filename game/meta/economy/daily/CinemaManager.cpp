@@ -1,6 +1,7 @@
 #include "game/meta/economy/daily/CinemaManager.h"
 
 #include "engine/core/SharedInstance.h"
+#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "engine/ui/Text.h"
 #include "game/data/DataManager.h"
@@ -43,7 +44,7 @@ void CinemaManager::WatchBreak() {
     Break& pause = *Break::SharedInstance;
     technicalBreakLabelGO->SetActive(pause.isInTechnicalBreak);
     if (!pause.isInTechnicalBreak) return;
-    pause.technicalBreakRemainingTime = pause.GetRemainingTime();
+    pause.technicalBreakRemainingTime = TryGetTechnicalBreakRemainingTime();
     pause.isInTechnicalBreak = pause.technicalBreakRemainingTime > 0;
     technicalBreakRemainingTimeTxt->text =
         "I'm taking a short technical break. Please come back in " + ClockText(pause.technicalBreakRemainingTime);
@@ -58,6 +59,13 @@ void CinemaManager::ResetCinemaOffers() {
 Ref<CinemaOfferPackageBehaviour> CinemaManager::GetBonusCinemaOffer() const {
     return Data::FindFirst(cinemaOfferPackageBehaviourList,
                            [](const CinemaOfferPackageBehaviour& offer) { return offer.IsBonus(); });
+}
+
+double CinemaManager::TryGetTechnicalBreakRemainingTime() const {
+    const Break& pause = *Break::SharedInstance;
+    const DateTime now = Time::UtcNow();
+    if (now < pause.startTimeOfTechnicalBreak) return 0;  // the clock ran ahead
+    return std::max(0.0, pause.endTimeOfTechnicalBreak.SecondsSince(now));
 }
 
 void CinemaManager::ShowTechnicalBreakWarning() {

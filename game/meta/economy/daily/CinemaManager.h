@@ -26,6 +26,7 @@ public:
 
     void ResetCinemaOffers();
     Ref<CinemaOfferPackageBehaviour> GetBonusCinemaOffer() const;
+    double TryGetTechnicalBreakRemainingTime() const;  // seconds, never below 0
     void ShowTechnicalBreakWarning();
     DESCRIBED
 

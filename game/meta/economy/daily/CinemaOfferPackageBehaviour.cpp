@@ -85,14 +85,14 @@ bool CinemaOfferPackageBehaviour::IsClaimed() const {
     return cinemaOffer->saveables.status == CinemaOfferStatus::CLAIMED_TODAY;
 }
 
-bool CinemaOfferPackageBehaviour::HasAllVideos() const {
-    return cinemaOffer->saveables.howManyAdsWatched >= cinemaOfferPackage->howManyAdsNeedToWatch;
+int CinemaOfferPackageBehaviour::MissingVideos() const {
+    return cinemaOfferPackage->howManyAdsNeedToWatch - cinemaOffer->saveables.howManyAdsWatched;
 }
 
 void CinemaOfferPackageBehaviour::RefreshView() {
     purchaseBtnGO->SetActive(!IsClaimed() && !IsBonus());
-    claimBtnGO->SetActive(!IsClaimed() && HasAllVideos());
-    SetActive(rulesGO, !IsClaimed() && !HasAllVideos());
+    claimBtnGO->SetActive(!IsClaimed() && MissingVideos() <= 0);
+    SetActive(rulesGO, !IsClaimed() && MissingVideos() > 0);
     claimedGO->SetActive(IsClaimed());
     TryRefreshHowManyBar();
 }
@@ -124,8 +124,11 @@ void CinemaOfferPackageBehaviour::ShowAnAd(const std::string& placementID) {
 void CinemaOfferPackageBehaviour::TryDoClaim() {
     if (IsInBreak() && !IsBonus()) return CinemaManager::SharedInstance->ShowTechnicalBreakWarning();
     if (IsClaimed()) return;
-    if (!HasAllVideos()) CountVideo();
-    if (HasAllVideos()) Pay();
+    // When midnight has passed in the video and it does not pay yet, it counts for the new day instead of for nothing.
+    if (MissingVideos() > 1 && !DataManager::SharedInstance->CinemaData()->TryCheckIfNextDayCame())
+        CinemaManager::SharedInstance->ResetCinemaOffers();
+    if (MissingVideos() > 0) CountVideo();
+    if (MissingVideos() <= 0) Pay();
     flashGO->SetActive(true);
     if (Break::SharedInstance) Break::SharedInstance->StartBreak();
     TrySave(&SaveManagerLink::SaveCinemaOffersToFirestore);

@@ -35,7 +35,7 @@ public:
 
 private:
     bool IsClaimed() const;
-    bool HasAllVideos() const;
+    int MissingVideos() const;
     void CountVideo();
     void Pay();
 };

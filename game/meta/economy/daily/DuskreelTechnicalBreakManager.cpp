@@ -22,12 +22,6 @@ void DuskreelTechnicalBreakManager::StartBreak() {
     endTimeOfTechnicalBreak = startTimeOfTechnicalBreak.PlusSeconds(seconds);
 }
 
-double DuskreelTechnicalBreakManager::GetRemainingTime() const {
-    const DateTime now = Time::UtcNow();
-    if (now < startTimeOfTechnicalBreak) return 0;  // the clock ran ahead
-    return std::max(0.0, endTimeOfTechnicalBreak.SecondsSince(now));
-}
-
 // Draws nothing: the cinema does, and must see the change of day itself. All offers of a new day are open.
 int DuskreelTechnicalBreakManager::GetAvailableCinemaOffers() const {
     const Data::CinemaData& cinema = *DataManager::SharedInstance->CinemaData();

@@ -16,7 +16,6 @@ public:
     void OnWake() override;
 
     void StartBreak();
-    double GetRemainingTime() const;  // seconds, never below 0
     int GetAvailableCinemaOffers() const;
     DESCRIBED
 };
