@@ -72,6 +72,14 @@ void RandomPlay::Check() {
         expectOwned(purse->spiritAmount, "spirit");
         expectOwned(purse->GetAvailableActionPoints(), "action points");
     }
+    CheckIfStored();
+}
+
+void RandomPlay::CheckIfStored() {
+    const auto shell = LocationStage::Events::LocationUIManager::SharedInstance;
+    if (!shell || !shell->isReady || shell->AreThereMenuLayerOpened() || shell->CountStackedLayers() > 0) return;
+    const std::string missing = WhatIsNotStored();
+    if (!missing.empty()) throw std::runtime_error("Not stored:\n" + missing);
 }
 
 void RandomPlay::TapAbout(int touches) {
@@ -127,10 +135,4 @@ void RandomPlay::HaveEverything(bool isRich) {
     for (int item = tapper.Below(25); item > 0; --item)
         Save().upgradeItemsData->GenerateUpgradeItem(static_cast<UpgradeItemRarity>(tapper.Below(5)), true);
     StoreEverything();
-}
-
-void RandomPlay::StoreEverything() {
-    Await(Save().FinishSaves());
-    for (const SaveGame::KindRow& kind : SaveGame::AllKinds())
-        if (kind.write && kind.read) Await(SaveGame::Perform(kind.write(Save())));
 }

@@ -17,7 +17,7 @@ protected:
 
     // After the play the map must be reached, and all that happened be stored. A failure shows the latest touches.
     void Run(const std::function<void()>& play);
-    // After each touch nothing is logged as an error, and no balance is below 0.
+    // After each touch nothing is logged as an error, no balance is below 0, and on the free map all is stored.
     void Check();
     // So many touches. Now and then the game is closed and opened again, or the clock jumps.
     void TapAbout(int touches);
@@ -26,8 +26,9 @@ protected:
 
     // The story is won, everything is claimed, and the pockets are full or all but empty. It is stored too.
     void HaveEverything(bool isRich);
-    void StoreEverything();  // that a test has given
 
 private:
+    void CheckIfStored();
+
     engine::Vector2 screen;
 };

@@ -13,6 +13,12 @@ protected:
     void Restart();
     // The same, and waits for the load. The test fails unless every record is then as it was before.
     void RestartWithNothingLost();
+    // Saves all that a test has given, whether or not it has changed.
+    void StoreEverything();
+    // What a player would lose if the game were closed now, such as "users/ID/SaveGame/PlayerData: moneyNum". Documents
+    // of a new game that nothing was ever stored in don't count, so a test that gives something first stores it all.
+    std::string WhatIsNotStored();
+    void ExpectAllIsStored() { EXPECT_EQ(WhatIsNotStored(), ""); }
     // Until this scene is up and faded in.
     void PlayUntilScene(const std::string& name);
     void AcceptConsent();
