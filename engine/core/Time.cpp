@@ -43,6 +43,7 @@ DateTime Time::LocalNow() {
     if (clocks.set) return now.PlusSeconds(clocks.hoursEast * 3600);
     const std::time_t seconds = static_cast<std::time_t>(now.microseconds / 1'000'000);
     std::tm local{};
+    tzset();  // `localtime_r` alone keeps to the zone that the program began in
     localtime_r(&seconds, &local);
     return now.PlusSeconds(static_cast<double>(local.tm_gmtoff));
 }

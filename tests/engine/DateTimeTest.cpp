@@ -1,6 +1,8 @@
-#include "engine/core/DateTime.h"
+#include "engine/core/Time.h"
 
 #include <gtest/gtest.h>
+
+#include <cstdlib>
 
 using namespace engine;
 
@@ -20,6 +22,15 @@ TEST(DateTimeTest, DaysAndMonthsHaveEnglishNames) {
                                                       {DateTime::Of(2023, 12, 31, 23, 59, 59), "Sunday December"},
                                                       {DateTime::Of(1969, 7, 19, 12), "Saturday July"}};
     for (const auto& [date, names] : cases) EXPECT_EQ(std::string(date.WeekdayName()) + " " + date.MonthName(), names);
+}
+
+TEST(DateTimeTest, TheLocalTimeFollowsATraveller) {
+    const std::pair<const char*, double> zones[] = {{"IST-5:30", 5.5}, {"NST3:30", -3.5}, {"<+14>-14", 14}};
+    for (const auto& [zone, hoursEast] : zones) {  // the texts count the hours to the west
+        ASSERT_EQ(setenv("TZ", zone, 1), 0);
+        EXPECT_NEAR(Time::LocalNow().SecondsSince(Time::UtcNow()) / 3600, hoursEast, 0.01) << zone;
+    }
+    unsetenv("TZ");
 }
 
 }  // namespace
