@@ -127,6 +127,7 @@ void DocumentFile::Create() {
     if (std::filesystem::exists(path + "-journal"))
         throw DocumentError(path + ": is missing, though its journal is there");
     sqlite3_open(":memory:", &database);
+    Run("PRAGMA page_size = 8192");  // in smaller ones, each piece of equipment would spill into a page of its own
     Run((std::string("PRAGMA application_id = ") + fileMark).c_str());
     Run("CREATE TABLE documents (collection TEXT, id TEXT, fields TEXT, checksum TEXT, PRIMARY KEY (collection, id)) "
         "STRICT, WITHOUT ROWID");
