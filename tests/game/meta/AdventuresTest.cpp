@@ -1,5 +1,6 @@
 #include "engine/content/Content.h"
 #include "engine/input/Pointer.h"
+#include "engine/render/Camera.h"
 #include "engine/ui/Text.h"
 #include "game/data/campaign/AdventureData.h"
 #include "game/data/campaign/LocationData.h"
@@ -55,6 +56,10 @@ protected:
             if (part->IsActive()) shown += part->Name();
         return shown;
     }
+    static bool IsInTheMiddle(const std::string& pin) {
+        const Vector2 place = Shell().mapGO->FindChild("Pins/" + pin)->Position();
+        return Distance(Camera::Main()->WorldToScreen(place), Screen::Size() / 2) < 50;
+    }
     static std::string Place() {
         return LocationStage::Map::LocationManager::SharedInstance->locationData->locationName;
     }
@@ -96,6 +101,9 @@ TEST_F(Adventures, ACardOffersTheOneThingThatItsStateAllows) {
     Frames();
     Picture("Backstories");
     ExpectScreenFits(Layer().object);
+    Play(1);
+    ScrollAndTap(Card("MartysStory").object->FindChild("Details"));
+    EXPECT_TRUE(Card("MartysStory").instantiatedDetailsWindowGO) << "the last one can be reached";
 }
 
 TEST_F(Adventures, AFinishedOnePaysItsKeyOnceAndTheTabsTellWhatWaits) {
@@ -156,15 +164,19 @@ TEST_F(Adventures, StartingOneLeadsToItsLocationAndOpensItForTravel) {
     EXPECT_TRUE(Shell().starRewardLayerGO && !Shell().adventuresLayerGO);
     CollectOutOfTown();
     CloseLayer();
+    StoreEverything();
 
     Open();
     Tap("OutOfTown/Start");
     EXPECT_EQ(Place(), "Millbrook");
     EXPECT_NE(ReachFor("CloseButton").hindrance, "");
     Play(1.1f);
+    EXPECT_NE(ReachFor("LocationsBtn").hindrance, "") << "so that nobody leaves while the pins appear";
     WaitUntilUsable();
     EXPECT_FALSE(Shell().adventuresLayerGO);
+    EXPECT_EQ(Shell().locationMapContainerTr->Children().Count(), 1) << "the other map has gone";
     EXPECT_EQ(Record("campaign/Nightfall")->saveables.missionStatus, MapItemStatus::UNLOCKED);
+    ExpectAllIsStored();
 
     Open("LocationsBtn");
     for (const auto card : Shell().locationsLayerGO->GetAllInChildren<LocationCardBehaviour>()) {
@@ -177,8 +189,12 @@ TEST_F(Adventures, StartingOneLeadsToItsLocationAndOpensItForTravel) {
     EXPECT_EQ(Place(), "Harbourside");
     Open();
     EXPECT_EQ(Card("OutOfTown").inProgressBtnText->text, "Continue");
+    Camera::Main()->object->SetPosition({0, 0, -10});
     Tap("OutOfTown/GoOn");
     WaitUntilUsable();
+    EXPECT_FALSE(Shell().adventuresLayerGO);
+    EXPECT_TRUE(IsInTheMiddle("Nightfall"));
+    ExpectAllIsStored();
 
     Restart();
     PlayUntilScene("LocationStage");

@@ -52,6 +52,10 @@ protected:
     static const std::vector<std::string>& Reported() {
         return services::Local<services::LocalAnalytics>().Events();
     }
+    static bool TakesTouches() {
+        const auto input = LocationStage::Events::ClickManager::SharedInstance;
+        return input->object->IsActive() && input->controlMode == LocationStage::Events::ControlMode::BASE;
+    }
     static bool IsShown(const std::string& button) { return Shell().FindMenuButton(button)->IsActive(); }
 };
 
@@ -100,6 +104,7 @@ TEST_F(MapShell, EachButtonOpensItsLayerAndClosingItGivesTheMapBack) {
         CloseLayer();
         EXPECT_FALSE(isOpen());
         EXPECT_TRUE(Map::Shell().mapGO->IsActive());
+        EXPECT_TRUE(TakesTouches());
     }
     TapPin("DayOne");
     EXPECT_TRUE(SceneObject::FindByName("MissionWindow"));
@@ -223,7 +228,9 @@ TEST_F(MapShell, ADragMovesTheMapAndOpensNoPinNorDoesATouchUnderTheSettings) {
     Play(1);
     Pointer::Release(pin + Vector2{100, 0});
     Play(1);
-    EXPECT_NEAR(camera->object->Position().x, -100 * 11.0f / Screen::Size().y, 0.05f);
+    Pointer::Move(pin);
+    Play(1);
+    EXPECT_NEAR(camera->object->Position().x, -100 * 11.0f / Screen::Size().y, 0.05f) << "a mouse moves on";
     EXPECT_FALSE(SceneObject::FindByName("MissionWindow"));
 
     Tap("SettingsBtn");

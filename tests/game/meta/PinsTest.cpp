@@ -1,7 +1,9 @@
 #include "engine/content/Content.h"
+#include "engine/render/PaintedTexture.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/DropDown.h"
+#include "game/battle/objects/vision/CalculateVision.h"
 #include "game/data/DataManager.h"
 #include "game/data/campaign/AdventureData.h"
 #include "game/data/campaign/LocationData.h"
@@ -58,7 +60,15 @@ protected:
         std::string look = pin.nextGO->IsActive() ? "next" : pin.completedGO->IsActive() ? "done" : "unseen";
         for (const Ref<SceneObject>& star : {pin.star1GO, pin.star2GO, pin.star3GO})
             look += star->IsActive() ? "*" : "";
-        return look;
+        return look != "unseen" && IsInFog(pin.object->Position()) ? look + " in the fog" : look;
+    }
+    static bool IsInFog(Vector2 place) {
+        const CalculateVision& fog = *LocationManager::SharedInstance->calculateVisionRef;
+        const Rect plane = fog.visionPlane->Bounds();
+        const Vector2 share{(place.x - plane.x) / plane.width, (place.y - plane.y) / plane.height};
+        const auto column = static_cast<int>(share.x * static_cast<float>(fog.gridWidth));
+        const auto row = static_cast<int>(share.y * static_cast<float>(fog.gridHeight));
+        return fog.colors.at(fog.visionGrid.Index(column, row)) != fog.visionColor;
     }
     static Ref<MissionWindowBehaviour> Window() { return Find("Screen")->GetInChildren<MissionWindowBehaviour>(); }
     static PlayerSaveableMetaData& Purse() { return Save().playerData->saveables; }
@@ -91,9 +101,11 @@ TEST_F(Pins, AWinShowsItsStarsAndOpensWhatFollowsForGood) {
     EXPECT_FALSE(Window());
     EXPECT_EQ(Purse().dieselNum, 0);
 
+    StoreEverything();
     for (const auto& [stars, look] : {std::pair{1, "done*"}, {3, "done***"}}) {
         Win("campaign/CrazyWorld", stars);
         Arrive();
+        ExpectAllIsStored();
         EXPECT_EQ(Look("CrazyWorld"), look);
         EXPECT_EQ(Save().playerData->GetStars(), 3 + stars);
     }
@@ -185,9 +197,12 @@ TEST_F(Pins, ASupplyRunNeedsStarsForItsDifficultyAndAKey) {
     Tap("Go");
     EXPECT_TRUE(warning && window->noKeysWarningGO == warning);
     Picture("NoKeys");
+    CloseWindow();
+    Open("Airdrop");
+    EXPECT_EQ(Window()->difficultySelect->Value(), 1) << "the choice is kept, and shown";
     Purse().goldKeyNum = 1;
     Tap("Go");
-    EXPECT_FALSE(window->closeBtn->interactable);
+    EXPECT_FALSE(Window()->closeBtn->interactable || Window()->difficultySelect->interactable);
     Play(0.52f);
     EXPECT_EQ(Save().playerData->missionDataToLoad, Record("campaign/Airdrop"));
     EXPECT_EQ(Result().goldKeyBeforeMission, 1);
@@ -204,6 +219,7 @@ TEST_F(Pins, CrazyWorldBringsTheBarricadeAndACutsceneCanBeSeenAgain) {
     WaitUntilUsable();
 
     Purse().moneyNum = 77;
+    StoreEverything();
     Open("CrazyWorld");
     EXPECT_FALSE(Window()->playCutSceneBtnGO->IsActive());
     Tap("Go");
@@ -211,6 +227,14 @@ TEST_F(Pins, CrazyWorldBringsTheBarricadeAndACutsceneCanBeSeenAgain) {
     EXPECT_EQ(Result().moneyBeforeMission, 77);
     EXPECT_EQ(Save().deployablesData->GetDeployableByName("Barricade")->saveable.status, UnitStatus::UNLOCKED_NEW);
     EXPECT_EQ(Purse().unlockedSupportItemSlotCount, 1);
+    ExpectAllIsStored();
+
+    EXPECT_EQ(Save().playerData->missionDataToLoad, Record("campaign/CrazyWorld"));
+    Arrive();
+    Open("DayOne");
+    Tap("Go");
+    PlayUntilScene("CutScene01");
+    PlayUntil([] { return Scenes::CurrentName() == "MAP_DayOne2"; }, "the cutscene leads into its mission");
 }
 
 TEST_F(Pins, TheBarricadeFindsNoFourthSlotAndItsRungIsNotPaidAgain) {
@@ -219,11 +243,13 @@ TEST_F(Pins, TheBarricadeFindsNoFourthSlotAndItsRungIsNotPaidAgain) {
     Purse().unlockedSupportItemSlotCount = 3;
     StarReward& rung = *Save().starRewardData->starRewards.back();
     rung.supportItemName = "Barricade";
+    StoreEverything();
     Open("CrazyWorld");
     Tap("Go");
     Play(0.52f);
     EXPECT_EQ(Purse().unlockedSupportItemSlotCount, 3);
     EXPECT_TRUE(rung.saveables.isCollected);
+    ExpectAllIsStored();
 }
 
 TEST_F(Pins, APinWaitsForAllOrForAnyOfTheMissionsBeforeIt) {
@@ -246,8 +272,10 @@ TEST_F(Pins, TheFirstSupplyRunFillsUpTheKeysAndItsLootIsShownOnce) {
     for (const auto& [before, after] : {std::pair{3, 8}, {9, 9}}) {
         Record("campaign/Airdrop")->saveables.missionStatus = MapItemStatus::UNSEEN;
         Purse().aluKeyNum = before;
+        StoreEverything();
         Arrive();
         EXPECT_EQ(Purse().aluKeyNum, after);
+        ExpectAllIsStored();
     }
 
     MissionResultData& result = *Utils::DataManager::SharedInstance->MissionResultData();
@@ -262,6 +290,7 @@ TEST_F(Pins, TheFirstSupplyRunFillsUpTheKeysAndItsLootIsShownOnce) {
     Frames(2);
     const auto cash = Wallet::PanelOf(CurrencyType::CASH);
     EXPECT_EQ(cash->valueText->text, "10") << "until it flies in";
+    EXPECT_NE(ReachFor("TasksBtn").hindrance, "") << "so that nobody leaves the location meanwhile";
     WaitUntilUsable();
     EXPECT_EQ(cash->valueText->text, "50");
     EXPECT_TRUE(result.heroXPRewardList.empty() && result.upgradeItems.empty());

@@ -36,9 +36,11 @@ TEST_F(Airdrop, APlanWithSpecialsWinsTheCrate) {
     wallet.availableRunsLeftToday = 0;  // or some days pay double
     const int cash = wallet.moneyNum;
     player.Wait(3);
+    StoreEverything();
     player.TapButton("SupplyRunEnd/Open");
     player.Wait(4);
     Picture("Crate");
+    ExpectAllIsStored();
     EXPECT_EQ(wallet.moneyNum, cash + 40);
 }
 
