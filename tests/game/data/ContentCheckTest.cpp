@@ -182,7 +182,9 @@ TEST(ContentCheck, WhatWasCopiedAndStillNamesItsModelIsFound) {
     const Folder folder;
     folder.Write("records/R.json", R"([
         {"MissionData": {"$name": "Old"}}, {"MissionData": {"$name": "New", "sceneName": "New"}},
-        {"AdventureData": {"missionDataList": ["Old", "New"]}}, {"LocationData": {"adventureList": ["R"]}},
+        {"MissionRewardData": {"$name": "Prize"}},
+        {"AdventureData": {"missionDataList": ["Old", "New"], "missionRewardDataList": ["Prize"]}},
+        {"LocationData": {"adventureList": ["R"]}},
         {"HeroData": {"$name": "Ann"}}, {"HeroData": {"$name": "Bob"}},
         {"SurvivorsData": {"heroes": [{"heroData": "Bob", "heroManagerBodyPrefab": "Body"}]}}])");
     folder.Write("scenes/New.json", R"({"objects": [{"components": [{"MapDataManager": {"missionData": "Old"}}]}]})");
@@ -195,7 +197,8 @@ TEST(ContentCheck, WhatWasCopiedAndStillNamesItsModelIsFound) {
     const std::vector<std::string> problems = Content::Check();
     Content::Clear();
     for (const char* message : {"MapDataManager: missionData: is not New", "Second.MissionPinStatus: missionData: must",
-                                "there is no pin for New", "heroes[0].heroManagerBodyPrefab: has not this hero"})
+                                "there is no pin for New", "there is no pin for Prize",
+                                "heroes[0].heroManagerBodyPrefab: has not this hero"})
         EXPECT_THAT(problems, testing::Contains(testing::HasSubstr(message)));
 }
 

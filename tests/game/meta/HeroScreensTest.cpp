@@ -437,7 +437,7 @@ TEST_F(HeroScreens, TheBackpacksLessonEndsWithTheFirstPackedCard) {
     EXPECT_TRUE(SceneObject::FindByName("Coach"));
     Drag("Strong Coffee", Camera::Main()->WorldToScreen(SceneObject::FindByName("Slot1")->Position()));
     EXPECT_TRUE(Save().globalLearningData->HasLearned(dragging));
-    EXPECT_FALSE(SceneObject::FindByName("Coach"));
+    EXPECT_FALSE(SceneObject::FindByName("Coach") || SceneObject::FindByName("BackpackCoach"));
     CloseLayer();
     EXPECT_TRUE(CanTap("GarageBtn"));
 }

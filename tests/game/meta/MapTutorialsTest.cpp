@@ -41,6 +41,12 @@ protected:
         return false;
     }
 
+    static std::vector<std::string> StepsLeft() {
+        std::vector<std::string> names;
+        for (const Ref<SceneObject> step : Find("Screen/Chain")->Children()) names.push_back(step->Name());
+        return names;
+    }
+
     void DismissCoach() {
         Play(0.5f);
         EXPECT_TRUE(SceneObject::FindByName("Coach"));
@@ -144,6 +150,8 @@ TEST_F(MapTutorials, LeadFromTheFirstStarsToTheSecondStoryAndAreNotRepeated) {
         EXPECT_EQ(LocationStage::Map::LocationManager::SharedInstance->locationData->locationName, "Millbrook");
         EXPECT_EQ(Record("campaign/Nightfall")->saveables.missionStatus, MapItemStatus::UNLOCKED);
         EXPECT_EQ(Save().playerData->GetStars(), 12);
+        EXPECT_THAT(StepsLeft(), ElementsAre("TurretSignal", "GarageCoach", "GearCoach", "ScavengerCoach",
+                                             "BackpackCoach", "GearHint", "BackpackHint"));
         if (visit == 0) StartAgain();
     }
 }

@@ -114,6 +114,15 @@ TEST_F(SupplyRunEnd, TheFullestCrateFitsTheScreen) {
     EXPECT_EQ(Screen().rewardIconList.size(), 1u + 4 * 3);
 }
 
+TEST_F(SupplyRunEnd, ACrateThatIsOpenedAtOnceIsNotOfferedForGoldAsWell) {
+    Begin(tuesday);
+    Destroy(Find("Group/Slowie"));
+    PlayUntil([&] { return CanTap("Open"); }, "the crate can be opened", 30);
+    Tap("SupplyRunEnd/Open");
+    Play(0.3f);
+    EXPECT_FALSE(CanTap("OpenWithGold"));
+}
+
 TEST_F(SupplyRunEnd, WithoutAKeyTheCrateStaysShut) {
     Begin(wednesday);
     Purse().aluKeyNum = Purse().goldKeyNum = 0;
