@@ -75,11 +75,13 @@ TEST_F(Tasks, TheThirdClaimPaysTheBonusAndTheSeventhDayAGoldKey) {
     Arrive();
     Finish(0);
     Finish(1);
+    StoreEverything();
     const int cash = Balance(CASH), diesel = Balance(DIESEL), keys = Balance(GOLD_KEY);
     Open("TasksBtn");
     EXPECT_EQ(TextOf("Task3/Progress/Count"), fmt::format("0/{}", TaskOf(2).maxPieces));
     EXPECT_FALSE(IsShown("Task3/Claim"));
     Tap("Task1/Claim");
+    ExpectAllIsStored();
     Play(2);
     Look("Tasks");
     Tap("Task2/Claim");

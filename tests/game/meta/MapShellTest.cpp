@@ -272,6 +272,8 @@ TEST_F(MapShell, WhoLacksACurrencyIsToldMoreAsTheStarsGrow) {
         Picture(popup);
         ExpectScreenFits(shown);
         Tap(stars == 18 ? "Okay" : "CloseButton", shown);
+        EXPECT_FALSE(shown);
+        EXPECT_TRUE(LocationStage::Events::ClickManager::SharedInstance->object->IsActive()) << "or no pin opens";
         if (stars != 18) continue;
         Play(0.5f);
         EXPECT_TRUE(Shell().shopLayerGO->IsActive()) << "the window leads there";
@@ -280,9 +282,9 @@ TEST_F(MapShell, WhoLacksACurrencyIsToldMoreAsTheStarsGrow) {
     EXPECT_TRUE(Shell().shopLayerGO->IsActive());
     EXPECT_EQ(Shell().shopLayerGO->Get<Shop::ShopManager>()->currentShopCategory, ShopCategories::CASH);
     EXPECT_EQ(Purse().moneyNum, 40);
-    EXPECT_TRUE(Wallet::Spend(CurrencyType::CASH, 40));
+    EXPECT_TRUE(Wallet::Spend(CurrencyType::CASH, 30));
     Play(6);
-    EXPECT_EQ(Shown(CurrencyType::CASH), "0");
+    EXPECT_EQ(Shown(CurrencyType::CASH), "10");
 }
 
 TEST_F(MapShell, KeysComeBackOneInThreeHoursUpToEight) {

@@ -143,7 +143,7 @@ TEST_F(Scavenging, ASpeedUpCostsTheShareThatIsLeftAndAnInterruptedClaimLosesNoth
     Play(0.3f);
     Tap("Okay");  // not enough diesel
     Play(0.6f);
-    for (const auto& [secondsLeft, price] : {std::pair{61 * 60, "3"}, {30 * 60, "2"}, {1, "1"}}) {
+    for (const auto& [secondsLeft, price] : {std::pair{61 * 60, "3"}, {30 * 60, "2"}, {1, "1"}, {20 * 60, "1"}}) {
         Time::SetUtcNow(Expedition().startDate.PlusSeconds(240 * 60 - secondsLeft));
         Frames();
         EXPECT_EQ(TextOf("Execution/SpeedUp/Price"), price);

@@ -39,6 +39,7 @@ protected:
         for (const auto state : notLearned) Save().globalLearningData->GetPhase(state)->hasLearned = false;
         Purse().moneyNum = Purse().dieselNum = Purse().aluKeyNum = 0;
         for (const auto& entry : Save().powerUpInventoryData->inventory) entry->saveables.volumen = 0;
+        StoreEverything();
     }
     void OpenShop() {
         Tap("ShopBtn");
@@ -146,7 +147,9 @@ TEST_F(Shopping, DailyOffersHaveTheirPrices) {
 TEST_F(Shopping, AnOfferIsTakenOnceADayAndItsItemSurvivesARestart) {
     Start();
     Offer({"Cash 100 - Free", "Gold Key 5 - Priced", "Upgrade Item - RARE - Priced", "Reroll Point 2 - Priced"});
+    StoreEverything();
     OpenShop();
+    ExpectAllIsStored();
     Look("Offers");
     const UpgradeItem onSale = *Save().shopData->GetDailyOffersOfToday()[2]->saveables.upgradeItem;
     EXPECT_EQ(TextOf("Offers/Second/Buy/Price"), std::to_string(onSale.GetCost() * 5));
@@ -192,9 +195,11 @@ TEST_F(Shopping, PackagesAndTheVaultCostDiesel) {
     vault.currentLvl = 9;
     vault.collectedCash = 850;
     Purse().dieselNum = 25 + 12 + 15 + 14;
+    StoreEverything();
     OpenShop();
     Buy("Keys/Brass/Buy");
     Buy("Cash/Medium/Buy");
+    ExpectAllIsStored();
     EXPECT_EQ(TextOf("Vault/Capacity"), "850 max cash");
     EXPECT_TRUE(Card("Vault/Full")->IsActive());
     List().SetNormalisedPosition({0, 0});
@@ -377,6 +382,7 @@ TEST_F(Shopping, TheDealerTradesOnlyForIngredientsThatAreStillThere) {
 
     Purse().dieselNum = 4;
     craft();
+    EXPECT_FALSE(IsInReach("Dealer/Here/Craft")) << "a second tap would trade again";
     Play(0.2f);
     CloseLayer();  // as soon as the key is there
     OpenShop();
@@ -405,6 +411,7 @@ TEST_F(Shopping, ACaseIsBoughtOpenedAndClaimed) {
     Purse().dieselNum = 22;
     OpenShop();
     Buy("Cases/Uncommon/Buy");
+    ExpectAllIsStored();
     Play(2);
     EXPECT_EQ(std::pair(Purse().dieselNum, Purse().aluKeyNum), std::pair(11, 2));
     EXPECT_TRUE(Card("Cases/Uncommon/Owned/OpenHint")->IsActive());
@@ -425,6 +432,7 @@ TEST_F(Shopping, ACaseIsBoughtOpenedAndClaimed) {
     // The new box comes without keys, and the shop opens in front for them.
     Purse().dieselNum = 11 + 8;
     Tap("Another");
+    ExpectAllIsStored();
     OpenTheChest();
     EXPECT_EQ(Save().playerData->GetUncommonBoxCount(), 1);
     Play(2.2f);
@@ -483,6 +491,7 @@ TEST_F(Shopping, EachClassDrawsFromItsOwnRangesAndAllIsKept) {
             }
         }
         EXPECT_EQ(Purse().*row.keys, 0);
+        ExpectAllIsStored();
     }
     Tap("ChestOpening/Claim");
     Play(1.6f);

@@ -174,6 +174,7 @@ TEST_F(StarRewards, WhatComesWithAnUnlockWindowIsKeptWhenTheGameIsClosedBeforeIt
     WaitUntilUsable();
     EXPECT_EQ(AchievementCards(), 1);
     Claim(5);
+    EXPECT_EQ(Progress("Vu. Radidi").status, UnitStatus::UNLOCKED_NEW);
 
     Restart();
     PlayUntilScene("LocationStage");

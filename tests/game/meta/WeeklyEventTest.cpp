@@ -9,6 +9,7 @@
 #include "game/data/DataManager.h"
 #include "game/data/campaign/StarRewardData.h"
 #include "game/data/economy/LootContent.h"
+#include "game/data/gear/PowerUpInventoryData.h"
 #include "game/data/units/TeamData.h"
 #include "game/meta/economy/weekly/WeeklyChallengeManager.h"
 #include "game/meta/economy/weekly/WeeklyEventEndUIBehaviour.h"
@@ -48,7 +49,9 @@ protected:
         HaveLearnedEverything();
         for (const auto& rung : Save().starRewardData->starRewards) rung->saveables.isCollected = true;
         Purse().eventTicketNum = 0;
+        Save().powerUpInventoryData->inventory[0]->saveables = {2, PowerUpLocation::TEAM_BACKPACK, 0};
         Arrive();
+        StoreEverything();
     }
 
     static WeeklyChallengeManager& Weekly() { return *WeeklyChallengeManager::SharedInstance; }
@@ -80,8 +83,7 @@ protected:
     }
     void Claim() {
         Tap("Claim");
-        Frames(2);
-        EXPECT_NE(ReachFor("Claim").hindrance, "");
+        EXPECT_NE(ReachFor("Claim").hindrance, "") << "a second tap would be paid again";
         Play(1.5f);
     }
     // Prizes by their titles, entrants as "2. 49", the player as "*2. 49".
@@ -129,7 +131,9 @@ TEST_F(WeeklyEvent, APlayerEntersPlaysRanksAndIsPaidOnceWhenItHasEnded) {
     Tap("Start");
     Layer().OnStart();
     EXPECT_EQ(Purse().eventTicketNum, 2);
+    ExpectAllIsStored();
     const auto end = EndRunWith(31);
+    ExpectAllIsStored();
     EXPECT_EQ(StoredEntry("2026-05-04")["highScore"], 35) << "as early as the rewards";
     ReadEndScreen();
     Play(3);
@@ -150,7 +154,11 @@ TEST_F(WeeklyEvent, APlayerEntersPlaysRanksAndIsPaidOnceWhenItHasEnded) {
     Play(0.5f);
     EXPECT_EQ(Rows(Layer().playerListTr).at(4), "*3. 35");
     EXPECT_EQ(Bar().milestoneMarkersTr->ChildCount(), 3);
-    EXPECT_EQ(StoredEntry("2026-05-04")["lastHeroes"].As<Value::List>()->front()["heroName"], "Ziro");
+    const Value entry = StoredEntry("2026-05-04");
+    EXPECT_EQ(entry["lastHeroes"].As<Value::List>()->front()["heroName"], "Ziro");
+    const auto count = [&](const char* list) { return entry[list].As<Value::List>()->size(); };
+    EXPECT_THAT((std::array{count("lastHeroes"), count("lastSupportItems"), count("lastPowerUps")}),
+                ElementsAre(3, 2, 1));
     Look("ranked", Layer().object);
 
     Time::SetUtcNow(May(9, 23, 59, 59).PlusSeconds(0.01));
@@ -181,6 +189,7 @@ TEST_F(WeeklyEvent, APlayerEntersPlaysRanksAndIsPaidOnceWhenItHasEnded) {
     EXPECT_FALSE(Weekly().OutdatedPlayerDataIsOkay());
     EXPECT_TRUE(Weekly().isPlayerSitInOngoingEvent);
     EXPECT_EQ(StoredEntry("2026-05-11")["userId"], Save().userId);
+    EXPECT_EQ(StoredEntry("2026-05-11")["isEventRewardClaimed"], false) << "it would never be paid";
 }
 
 TEST_F(WeeklyEvent, EachVisitOffersOneOldRewardByTheFinalPlace) {
@@ -193,12 +202,16 @@ TEST_F(WeeklyEvent, EachVisitOffersOneOldRewardByTheFinalPlace) {
                 ElementsAre("Top 1 Reward", "Top 3 Reward", "Partizipation Loot"));
     Look("winner", Weekly().rewardPopupGO);
     Claim();
+    ExpectAllIsStored();
     EXPECT_EQ(Boxes(LOOTBOX_CLASS::LEGENDARY_BOX), 2);
     EXPECT_TRUE(Layer().isReadyToDraw);
     EXPECT_FALSE(Save().currentWeeklyEventPlayerData->isEventRewardClaimed);
     CloseLayer();
     Open();
     EXPECT_THAT(Rows(Weekly().rewardPopupGO->FindChild("Prizes")), ElementsAre("Partizipation Loot"));
+    const int cash = Purse().moneyNum;
+    Claim();
+    EXPECT_EQ(Purse().moneyNum, cash + 200);
 }
 
 TEST_F(WeeklyEvent, TheMapWaitsNoLongerAfterAHundredEvents) {
