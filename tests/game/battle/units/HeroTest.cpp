@@ -359,6 +359,21 @@ TEST_F(HeroTest, WhoGoesAfterAZombieOutOfRange) {
     }
 }
 
+TEST_F(HeroTest, InASupplyRunAHeroStopsForWhoeverComesInReachAndThenGoesOn) {
+    mission->missionType = MissionType::SUPPLY_RUN;
+    const auto hero = AddHero({-18, 0});
+    AddStillZombie({18, 0});
+    ASSERT_TRUE(Within(2, [&] { return hero->isRunning; }));
+    Play(1);
+    const Ref<SceneObject> near = AddStillZombie(hero->object->Position() + Vector3(1, 4));
+    ASSERT_TRUE(Within(1, [&] { return StateOf(hero) == "AttackBase"; }));
+    ASSERT_TRUE(Within(1, [&] { return hero->GetBaseWeapon()->coolDownElapsed < 0.1f; }));
+    const float x = hero->object->Position().x;
+    Destroy(near);
+    Play(2);
+    EXPECT_GT(hero->object->Position().x, x + 1);
+}
+
 TEST_F(HeroTest, TheMechanicWorksWhereThereIsWork) {
     heroData->heroType = HeroType::MECHANIC;
     const auto hero = AddHero({0, 0});
@@ -366,6 +381,10 @@ TEST_F(HeroTest, TheMechanicWorksWhereThereIsWork) {
     hero->isInWorkingArea = true;
     Frames(2);
     EXPECT_EQ(StateOf(hero), "Working");
+    const Ref<SceneObject> zombie = AddStillZombie({3, 0});
+    EXPECT_TRUE(Within(1, [&] { return StateOf(hero) == "AttackBase"; }));
+    Destroy(zombie);
+    EXPECT_TRUE(Within(2, [&] { return StateOf(hero) == "Working"; }));
     hero->isInWorkingArea = false;
     hero->isInDestroyingArea = true;
     Frames(2);

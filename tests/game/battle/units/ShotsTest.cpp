@@ -440,6 +440,8 @@ protected:
     Attacks() {
         SetStars(7);
         data->TeamMoraleData()->parameters[0].brilliance = 100;
+        zombieData->bulletResist = 1;
+        row.damageType = DamageType::EXPLOSION_DAMAGE;
         weaponData->hasPostAttackEffect = true;
         row.aoe = 384;
         row.sectorDegree = 10;
@@ -522,23 +524,54 @@ TEST_F(Shots, AFireBombFliesOverZombiesAndSetsTheGroundAlight) {
     EXPECT_EQ(Vector2(ground->Position()), Vector2(4, 0.4f));
 }
 
-TEST_F(Shots, EveryWeaponOfTheGameFiresAndLetsItsHeroGoOn) {
+TEST_F(Shots, EveryWeaponOfTheGameDoesItsWorkAndLetsItsHeroGoOn) {
     const auto zombie = AddZombie({0.5f, 0});
+    const auto hasWorked = [&](const WeaponObject& special) {
+        const WeaponParameter& row = special.Row();
+        const Ref<EffectDurationController> effect = hero->GetEffectDurationController();
+        const auto isUnder = [&](EffectType type, float duration) {
+            return effect->ShownEffect() == type && effect->effectDuration == duration;
+        };
+        switch (special.GetImpactType()) {
+            case ImpactType::SINGLE_SHIELD:
+            case ImpactType::AREA_SHIELD: return isUnder(EffectType::DEFENSE, row.temporaryShieldDuration);
+            case ImpactType::AREA_POISON_RESIST:
+                return isUnder(EffectType::POISON_RESIST, row.temporaryPoisonResistDuration);
+            case ImpactType::AREA_DAMAGE_MULTIPLIER:
+                return isUnder(EffectType::DAMAGE_BOOSTER, row.temporaryDamageUpDuration) &&
+                       special.damageMod == 1 + row.temporaryDamageUpMultiplier;
+            case ImpactType::AREA_MECHANIC_MULTIPLIER:
+                return isUnder(EffectType::MECHANIC_SUPPORT, row.temporaryMechanicSupportDuration) &&
+                       hero->mechanicSupportAddon == row.temporaryMechanicSupportMultiplier;
+            case ImpactType::AREA_HEAL: return hero->stamina == 1 + static_cast<float>(row.healValue);
+            case ImpactType::AREA_STUN: return zombie->GetStunDuration() == static_cast<float>(row.stunValue);
+            default: return Loss(zombie) > 0;
+        }
+    };
     for (const Ref<HeroData>& data : Content::All<HeroData>()) {
         hero = AddHero({0, 0}, data);
         const Ref<HeroWeaponHandler> weapons = hero->GetHeroWeaponHandler();
+        const Shared<WeaponObject> base = weapons->GetBaseWeaponObject(), special1 = weapons->GetSpecial1WeaponObject(),
+                                   special2 = weapons->GetSpecial2WeaponObject();
+        for (const auto& weapon : {base, special1, special2})
+            weapon->weaponData->parameters[0].missChance = weapon->weaponData->lastParameter.missChance = 0;
         Frames();
-        for (const auto& special : {weapons->GetSpecial1WeaponObject(), weapons->GetSpecial2WeaponObject()}) {
+        for (const auto& special : {special1, special2}) {
+            const std::string name = special->weaponData->recordName;
             const bool isAimed = special->weaponData->weaponType == WeaponType::RANGED;
-            EXPECT_EQ(static_cast<bool>(special->GetTargetingTool()), isAimed) << special->weaponData->recordName;
+            EXPECT_EQ(static_cast<bool>(special->GetTargetingTool()), isAimed) << name;
+            hero->stamina = 1;
+            Loss(zombie);
             special->aimingPoint = {1, 0};
             special->TryShotDirection(hero, {1, 0});
+            Play(1.1f);
+            EXPECT_TRUE(hasWorked(*special)) << name;
+            EXPECT_FALSE(hero->GetInChildren<HeroShooter>()) << name;
         }
-        weapons->GetBaseWeaponObject()->SetReadyToAttack();
-        weapons->GetBaseWeaponObject()->TryShotTarget(hero, {}, zombie->object);
-        Play(1.5f);
+        Loss(zombie);
+        base->SetReadyToAttack();
+        base->TryShotTarget(hero, {}, zombie->object);
         EXPECT_GT(Loss(zombie), 0) << data->name;
-        EXPECT_FALSE(hero->GetInChildren<HeroShooter>()) << data->name;
         Destroy(Ref<SceneObject>(hero->object));
         Frames();
     }

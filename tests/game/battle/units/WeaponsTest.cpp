@@ -8,6 +8,7 @@
 #include "game/battle/units/weapons/WeaponObject.h"
 #include "game/battle/units/weapons/shooters/HeroShooter.h"
 #include "game/data/gear/TeamMoraleData.h"
+#include "game/data/items/UpgradeItemsData.h"
 #include "game/data/units/SurvivorsData.h"
 #include "tests/kit/Battle.h"
 
@@ -161,6 +162,31 @@ TEST_F(Weapons, MoraleAndModifiersRaiseAllDamage) {
     Fire();
     EXPECT_GE(LossOf(zombie), 270);
     EXPECT_LE(LossOf(zombie), 330);
+}
+
+TEST_F(Weapons, WhatTheHeroWearsCountsInTheFight) {
+    const auto item = New<UpgradeItem>();
+    item->changeables.ownerHeroName = heroData->name;
+    item->flatHpMod = 40;
+    item->bulletResistMod = 0.5f;
+    item->percentageBulletDmgMod = 1;
+    item->percentageCritChanceMod = 1;
+    item->percentageCritDmgMod = 1;
+    item->percentageCooldownMod = 0.25f;
+    data->upgradeItemsData->saveable.upgradeItems = {item};
+    Arm("MeleeShooter", ImpactType::SINGLE_DAMAGE);
+    Row().coolDown = 4;
+    Appear();
+    EXPECT_EQ(hero->staminaMax, 140);
+    hero->GetHeroStaminaController()->TakeDamage(10, DamageType::BULLET_DAMAGE);
+    EXPECT_EQ(hero->stamina, 135);
+    const auto zombie = AddTarget({1, 0});
+    special->TryShotDirection(hero, {});
+    EXPECT_NEAR(LossOf(zombie), 100 * 2 * 3, 60);
+    Play(2.9f);
+    EXPECT_FALSE(special->IsReady());
+    Play(0.2f);
+    EXPECT_TRUE(special->IsReady());
 }
 
 TEST_F(Weapons, BarrelsAndDestructibleObjectsAreHitWhereTheyMayBe) {

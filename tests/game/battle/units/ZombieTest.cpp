@@ -16,8 +16,14 @@
 #include "game/battle/units/zombies/EnemyShieldController.h"
 #include "game/battle/units/zombies/EnemyTargetChecker.h"
 #include "game/data/campaign/MissionResultData.h"
+#include "game/data/daily/TasksData.h"
 #include "game/data/gear/BusData.h"
+#include "game/data/items/UpgradeItemSynergyTypeListData.h"
+#include "game/data/items/UpgradeItemsData.h"
 #include "game/data/units/DamageType.h"
+#include "game/data/units/TeamData.h"
+#include "game/meta/economy/daily/TasksManager.h"
+#include "tests/kit/Achievements.h"
 #include "tests/kit/Battle.h"
 
 #include "engine/animation/AnimationGraph.h"
@@ -25,6 +31,8 @@
 #include "engine/content/Content.h"
 #include "engine/paths/PathAgent.h"
 #include "engine/physics/Collider.h"
+
+#include <gmock/gmock.h>
 
 using namespace engine;
 using namespace GVLEngine;
@@ -66,7 +74,10 @@ protected:
 
 TEST_F(Zombie, FindsAHeroTakesAPlaceAndStrikesWhenItsClipSaysSo) {
     heroData->baseWeapon->parameters[0].damageValue = 0;
+    heroData->characterParameters[0].coldResist = 1;
     const auto hero = AddHero({0, 0});
+    zombieData->damageType = DamageType::COLD_DAMAGE;
+    zombieData->attackDelay = 3;
     zombieData->healUpPerCausedDamageValue = 7;  // shows that a blow has landed
     const auto zombie = AddZombie({4, 0.2f});
     ASSERT_TRUE(Within(1, [&] { return IsIn(zombie, "RunLeft"); }));
@@ -80,7 +91,10 @@ TEST_F(Zombie, FindsAHeroTakesAPlaceAndStrikesWhenItsClipSaysSo) {
     EXPECT_FLOAT_EQ(zombie->stamina, 50);
     Play(0.08f);
     EXPECT_FLOAT_EQ(zombie->stamina, 57);
-    EXPECT_TRUE(Within(4, [&] { return zombie->stamina > 60; })) << "strikes once only";
+    Play(2.5f);
+    EXPECT_FLOAT_EQ(zombie->stamina, 57);
+    EXPECT_TRUE(Within(2, [&] { return zombie->stamina > 60; })) << "strikes once only";
+    EXPECT_EQ(hero->stamina, hero->staminaMax) << "who resists its kind of damage";
 }
 
 TEST_F(Zombie, BreaksABarricadeOnItsWay) {
@@ -146,6 +160,20 @@ TEST_F(Zombie, PrefersItsKindOfHeroAndLeavesAloneWhoIsDown) {
     EXPECT_EQ(target()->targetEntity, near->object);
 }
 
+TEST_F(Zombie, GivesUpWhoGotAwayAndGoesForAnother) {
+    zombieData->initialStamina = 10000;
+    const auto first = AddHero({1, 0}), second = AddHero({7.5f, 0}, MakeHeroData("Harper"));
+    const auto zombie = AddZombie({4, 0});
+    const auto isAfter = [&](Ref<Entity::Hero::HeroAIBehaviour> hero) {
+        const auto target = zombie->GetTargetChecker()->GetTarget();
+        return target && target->targetEntity == hero->object;
+    };
+    ASSERT_TRUE(Within(1, [&] { return isAfter(first); }));
+    first->object->SetPosition({-9, 0});
+    ASSERT_TRUE(Within(2, [&] { return isAfter(second); }));
+    EXPECT_TRUE(Within(8, [&] { return second->stamina < second->staminaMax; }));
+}
+
 TEST_F(Zombie, GoesOnToThePlaceThatItHolds) {
     const auto hero = AddHero({0, 0});
     const auto zombie = AddZombie({4.5f, 0});
@@ -163,19 +191,55 @@ TEST_F(Zombie, GoesOnToItsFixedPlaceAfterAStun) {
     const auto zombie = AddZombie({8, 0});
     zombie->strategy = EnemyStrategy::POSITION_AND_TRANSFORM;
     zombie->fixTargetObjectGO = SceneObject::Make("Place");
+    zombie->fixTargetObjectGO->SetPosition({14, 7});
     Play(2);
-    ASSERT_LT(zombie->object->Position().x, 7.5f);
+    ASSERT_GT(zombie->object->Position().x, 8.5f);
     zombie->Stun(0.1f);
     EXPECT_TRUE(Within(20, [&] { return IsIn(zombie, "Attack"); }));
-    EXPECT_LT(zombie->object->Position().x, 3.5f);
+    EXPECT_GT(zombie->object->Position().x, 10);
+    EXPECT_GT(zombie->object->Position().y, 3);
+}
+
+TEST_F(Zombie, IsHarmlessForTheWholeTimeOfEachStun) {
+    heroData->baseWeapon->parameters[0].damageValue = 0;
+    const auto hero = AddHero({0, 0});
+    const auto zombie = AddZombie({3, 0});
+    for (const char* state : {"RunLeft", "RunLeft", "Attack"}) {
+        ASSERT_TRUE(Within(8, [&] { return IsIn(zombie, state); })) << state;
+        zombie->Stun(2);
+        Frames(2);
+        const Vector3 place = zombie->object->Position();
+        const float stamina = hero->stamina;
+        Play(1.9f);
+        EXPECT_TRUE(IsIn(zombie, "Stun")) << state;
+        EXPECT_EQ(zombie->object->Position(), place) << state;
+        EXPECT_EQ(hero->stamina, stamina) << state;
+        Play(0.2f);
+        EXPECT_FALSE(IsIn(zombie, "Stun")) << state;
+    }
+}
+
+TEST_F(Zombie, StandsStillDuringACinematic) {
+    AddHero({0, 0});
+    const auto zombie = AddZombie({4, 0});
+    ASSERT_TRUE(Within(1, [&] { return IsIn(zombie, "RunLeft"); }));
+    EnemyController::SharedInstance->SwitchEnemiesToCinematicState();
+    Frames(2);
+    const Vector3 place = zombie->object->Position();
+    Play(2);
+    EXPECT_EQ(zombie->object->Position(), place);
+    EnemyController::SharedInstance->EnemiesLeaveTheCinematicState();
+    Play(1);
+    EXPECT_LT(zombie->object->Position().x, place.x - 0.5f);
 }
 
 TEST_F(Zombie, AGasbagBurstsAtItsTarget) {
     const auto hero = AddHero({0, 0});
     const auto barricade = AddBarricade({0.5f, 0.5f});
-    const auto gasbag = AddZombie({4, 0}, "zombies/Gasbag");
+    const auto gasbag = AddZombie({5.2f, 0}, "zombies/Gasbag");
     ASSERT_TRUE(Within(5, [&] { return IsIn(gasbag, "PreAttack"); }));
     EXPECT_GT(gasbag->object->Position().x, 2.5f);
+    EXPECT_LT(gasbag->object->Position().x, 4.2f);  // not from further off than it can rush
     EXPECT_TRUE(Within(1.6f, [&] { return !gasbag; }));
     EXPECT_LT(hero->stamina, hero->staminaMax);
     EXPECT_LT(barricade->hp, 100);
@@ -217,22 +281,23 @@ TEST_F(Zombie, WaitsForTheHeroThatHuntsIt) {
 
 TEST_F(Zombie, AttacksTheBusAndNothingElseThere) {
     const Ref<SceneObject> bus = SceneObject::Make("Bus");
+    bus->SetPosition({14, 6});
     bus->Add<BoxCollider>()->size = {4, 4};
     SceneObject::Make("Bar", bus)->Add<BreakableBar>();
     const auto base = bus->Add<BaseCampBehaviour>();
     data->busData->parameters = {{.durability = 100}};
     GUIManager::SharedInstance->teamGO->SetActive(false);
-    const auto barricade = AddBarricade({5, 0});
+    const auto barricade = AddBarricade({9, 6});
     zombieData->enemyAttackType = ENEMY_ATTACK_TYPE::AOE;
     zombieData->attackRange = 600;  // the barricade is within its blows
-    const auto zombie = AddZombie({6, 0});
+    const auto zombie = AddZombie({8, 6});
     zombie->strategy = EnemyStrategy::DESTROY_PLAYER_BASE;
     EXPECT_TRUE(Within(20, [&] { return base->health < 100; }));
     EXPECT_FLOAT_EQ(barricade->hp, 100);
 
     Destroy(zombie->object);
     base->health = 100;
-    const auto gasbag = AddZombie({-6, 0}, "zombies/Gasbag");
+    const auto gasbag = AddZombie({8, 6}, "zombies/Gasbag");
     gasbag->strategy = EnemyStrategy::DESTROY_PLAYER_BASE;
     EXPECT_TRUE(Within(20, [&] { return !gasbag; }));
     EXPECT_LT(base->health, 100);
@@ -284,23 +349,29 @@ TEST_F(Zombie, AHitBeforeItsFirstFrameMeetsItsValuesAndCounts) {
     EXPECT_NEAR(ofAWave->stamina, 1.4f * static_cast<float>(ofAWave->enemyData->initialStamina), 1);
 }
 
-TEST_F(Zombie, AHitPassesShieldArmourAndHitPoints) {
+TEST_F(Zombie, AHitPassesShieldArmourAndHitPointsAndCountsForItsTask) {
+    SceneObject::Make("Tasks")->Add<TaskSystem::TasksManager>();
+    const GVLTask task{.taskType = GVLTaskType::DEAL_DAMAGE_TYPE, .maxPieces = 100};  // with bullets
+    data->TasksData()->tasks = {New<GVLTask>(task)};
+    const Shared<TaskSaveableMetaData> progress = New<TaskSaveableMetaData>();
+    data->TasksData()->tasksOfToday = TaskList{progress};
     const struct {
         const char* name;
         float shield, armor, resist, armorResist, damage;
         DamageType type;
         float shieldLeft, armorLeft, staminaLeft;
+        int counted;
     } cases[] = {
-        {"bare", 0, 0, 0, 0, 25, DamageType::BULLET_DAMAGE, 0, 0, 75},
-        {"resistant", 0, 0, 0.2f, 0, 25, DamageType::BULLET_DAMAGE, 0, 0, 80},
-        {"nothing resists it", 0, 0, 0.2f, 0, 25, DamageType::ULTIMATE, 0, 0, 75},
-        {"shield holds", 30, 0, 0, 0, 25, DamageType::BULLET_DAMAGE, 5, 0, 100},
-        {"shield breaks", 10, 0, 0, 0, 25, DamageType::BULLET_DAMAGE, 0, 0, 85},
-        {"shield breaks just so", 10, 0, 0, 0, 10, DamageType::BULLET_DAMAGE, 0, 0, 100},
-        {"a resistant one keeps a part", 10, 0, 0.5f, 0, 25, DamageType::BULLET_DAMAGE, 5, 0, 92.5f},
-        {"armour", 0, 20, 0.5f, 0.2f, 10, DamageType::BULLET_DAMAGE, 0, 12, 100},
-        {"armour swallows the rest", 0, 5, 0, 0, 20, DamageType::BULLET_DAMAGE, 0, 0, 100},
-        {"shield, then armour", 10, 20, 0, 0, 25, DamageType::BULLET_DAMAGE, 0, 5, 100},
+        {"bare", 0, 0, 0, 0, 25, DamageType::BULLET_DAMAGE, 0, 0, 75, 25},
+        {"resistant", 0, 0, 0.2f, 0, 25, DamageType::BULLET_DAMAGE, 0, 0, 80, 20},
+        {"nothing resists it", 0, 0, 0.2f, 0, 25, DamageType::ULTIMATE, 0, 0, 75, 0},
+        {"shield holds", 30, 0, 0, 0, 25, DamageType::BULLET_DAMAGE, 5, 0, 100, 25},
+        {"shield breaks", 10, 0, 0, 0, 25, DamageType::BULLET_DAMAGE, 0, 0, 85, 15},
+        {"shield breaks just so", 10, 0, 0, 0, 10, DamageType::BULLET_DAMAGE, 0, 0, 100, 0},
+        {"a resistant one keeps a part", 10, 0, 0.5f, 0, 25, DamageType::BULLET_DAMAGE, 5, 0, 92.5f, 13},
+        {"armour", 0, 20, 0.5f, 0.2f, 10, DamageType::BULLET_DAMAGE, 0, 12, 100, 8},
+        {"armour swallows the rest", 0, 5, 0, 0, 20, DamageType::BULLET_DAMAGE, 0, 0, 100, 5},
+        {"shield, then armour", 10, 20, 0, 0, 25, DamageType::BULLET_DAMAGE, 0, 5, 100, 15},
     };
     for (const auto& hit : cases) {
         SCOPED_TRACE(hit.name);
@@ -310,7 +381,9 @@ TEST_F(Zombie, AHitPassesShieldArmourAndHitPoints) {
         const auto zombie = AddZombie({});
         Frames();
         if (hit.shield > 0) zombie->TryGiveShield(hit.shield);
+        progress->pieces = 0;
         EXPECT_FALSE(Hit(zombie, hit.damage, hit.type));
+        EXPECT_EQ(progress->pieces, hit.counted);
         EXPECT_FLOAT_EQ(zombie->shield, hit.shieldLeft);
         EXPECT_FLOAT_EQ(zombie->armor, hit.armorLeft);
         EXPECT_FLOAT_EQ(zombie->stamina, hit.staminaLeft);
@@ -368,13 +441,36 @@ TEST_F(Zombie, DiesOnceAndItsSpiritIsCounted) {
     EXPECT_EQ(data->MissionResultData()->collectedCashForBankVault, 4);
 }
 
+TEST_F(Zombie, BringsMoreSpiritNowAndThenToASquadWithTheRightSet) {
+    const auto set = New<UpgradeItemSynergyTypeObject>();
+    set->scoreBonus = 4;
+    data->upgradeItemSynergyTypeListData->upgradeItemSynergyTypeList = {set};
+    for (int i = 0; i < 6; ++i) {
+        const auto item = New<UpgradeItem>();
+        item->changeables.ownerHeroName = heroData->name;
+        data->upgradeItemsData->saveable.upgradeItems.push_back(item);
+    }
+    data->TeamData()->saveables.heroes = {heroData->name};
+    AddHero({0, 0});
+    zombieData->spiritIncomeValue = 10;
+    const int before = PlayerInventoryManager::SharedInstance->spiritAmount;
+    for (int i = 0; i < 40; ++i) Hit(AddZombie({9, 9}), 100);
+    const int extra = PlayerInventoryManager::SharedInstance->spiritAmount - before - 40 * 10;
+    EXPECT_GT(extra, 0);
+    EXPECT_LT(extra, 40 * 4);
+    EXPECT_EQ(extra % 4, 0);
+}
+
 TEST_F(Zombie, ADeathBlastHitsTheHeroesAround) {
+    ServeAchievements();
     const auto near = AddHero({0, 0}), far = AddHero({5, 0}, MakeHeroData("Harper"));
     const auto zombie = AddZombie({1, 0}, "zombies/ElectricGuy");
     Frames();
     EXPECT_TRUE(Hit(zombie, 1000));
     EXPECT_FLOAT_EQ(near->stamina, near->staminaMax - static_cast<float>(zombie->enemyData->deathDamageValue));
     EXPECT_FLOAT_EQ(far->stamina, far->staminaMax);
+    EXPECT_TRUE(IsAchieved("First Kill"));
+    EXPECT_THAT(CountedAchievements(), testing::Contains("Varnik’s student"));
 }
 
 TEST_F(Zombie, ATransformationCutShortCanBeginAgain) {
@@ -461,6 +557,7 @@ TEST_F(Zombie, FreezesAndThaws) {
     Play(3);
     EXPECT_FALSE(zombie->isFreezed);
     EXPECT_LT(zombie->object->Position().x, x - 0.5f);
+    EXPECT_TRUE(Within(6, [&] { return IsIn(zombie, "Attack"); }));
 
     zombieData->coldResist = 1;
     Burn(zombie, DamageType::COLD_DAMAGE, 1, "no ice");
