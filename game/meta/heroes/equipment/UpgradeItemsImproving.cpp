@@ -14,6 +14,8 @@
 #include "game/save/GameSaveManager.h"
 #include "game/startup/audio/AudioManager.h"
 
+#include <map>
+
 namespace GVLEngine::LocationStage::Heroes {
 
 using Data::ModifierGroup;
@@ -122,10 +124,13 @@ void UpgradeItemsLayerBehaviour::ForgetLevelUp() {
 void UpgradeItemsLayerBehaviour::TryPutItemIntoNextUpgradeSlot(Item item) { PutIntoSlot(item, true); }
 
 void UpgradeItemsLayerBehaviour::TryPutItemsIntoUpgradeSlotsAutomatically() {
-    Data::ItemList spare = Inventory();
-    std::erase_if(spare, [](const Item& item) { return IsWorn(*item); });
-    std::ranges::stable_sort(spare, {}, [](const Item& item) { return item->GetRecycleScore(); });
-    for (const Item& item : spare) PutIntoSlot(item, false);
+    std::multimap<float, Item> spare;  // by score; equal ones stay in the inventory's order
+    for (const Item& item : Inventory())
+        if (!IsWorn(*item)) spare.emplace(item->GetRecycleScore(), item);
+    for (const auto& [score, item] : spare) {
+        if (!upgradingPanel->GetNextEmptySlot()) return;
+        PutIntoSlot(item, false);
+    }
 }
 
 void UpgradeItemsLayerBehaviour::PutIntoSlot(Item item, bool warns) {
