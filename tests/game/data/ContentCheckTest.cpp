@@ -56,8 +56,7 @@ TEST_F(OwnContent, WithoutASaveManagerTheFirstTasksAreTheTutorials) {
 TEST_F(OwnContent, AZombieIsDiscoveredWhenItAppearsAndNotByStandingInTheScene) {
     const auto scene = engine::SceneObject::Make("scene");
     scene->SetActive(false);
-    for (const char* name : {"zombies/Gasbag", "battle/Mission"})
-        MakeCopy(Content::Template(name), scene);
+    for (const char* name : {"zombies/Gasbag", "battle/Mission"}) MakeCopy(Content::Template(name), scene);
     scene->SetActive(true);
     const auto encyclopedia = GVLEngine::Utils::DataManager::SharedInstance->EnemyCollectionData();
     Frames();
@@ -186,9 +185,11 @@ TEST(ContentCheck, WhatWasCopiedAndStillNamesItsModelIsFound) {
         {"AdventureData": {"missionDataList": ["Old", "New"], "missionRewardDataList": ["Prize"]}},
         {"LocationData": {"adventureList": ["R"]}},
         {"HeroData": {"$name": "Ann"}}, {"HeroData": {"$name": "Bob"}},
-        {"SurvivorsData": {"heroes": [{"heroData": "Bob", "heroManagerBodyPrefab": "Body"}]}}])");
+        {"SurvivorsData": {"heroes": [
+          {"heroData": "Bob", "heroManagerBodyPrefab": "Body", "unlockUILayerPrefab": "Won"}]}}])");
     folder.Write("scenes/New.json", R"({"objects": [{"components": [{"MapDataManager": {"missionData": "Old"}}]}]})");
     folder.Write("templates/Body.json", R"({"components": [{"HeroManagerBody": {"heroData": "Ann"}}]})");
+    folder.Write("templates/Won.json", R"({"components": [{"NewStuffUnlocksUI": {"heroData": "Ann"}}]})");
     folder.Write("templates/Map.json", R"({
         "components": [{"LocationManager": {"locationData": "R", "pinsGO": "#"}}], "children": [
           {"name": "First", "components": [{"MissionPinStatus": {"missionData": "Old"}}]},
@@ -198,7 +199,8 @@ TEST(ContentCheck, WhatWasCopiedAndStillNamesItsModelIsFound) {
     Content::Clear();
     for (const char* message : {"MapDataManager: missionData: is not New", "Second.MissionPinStatus: missionData: must",
                                 "there is no pin for New", "there is no pin for Prize",
-                                "heroes[0].heroManagerBodyPrefab: has not this hero"})
+                                "heroes[0].heroManagerBodyPrefab: has not this hero",
+                                "heroes[0].unlockUILayerPrefab: has not this hero"})
         EXPECT_THAT(problems, testing::Contains(testing::HasSubstr(message)));
 }
 

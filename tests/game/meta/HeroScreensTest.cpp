@@ -1,4 +1,5 @@
 #include "engine/content/Content.h"
+#include "engine/data/Json.h"
 #include "engine/input/Pointer.h"
 #include "engine/render/Camera.h"
 #include "engine/ui/Text.h"
@@ -18,20 +19,28 @@
 #include "game/data/units/HeroData.h"
 #include "game/data/units/SurvivorsData.h"
 #include "game/data/units/TeamData.h"
+#include "game/data/units/WeaponData.h"
+#include "game/meta/heroes/StatSheet.h"
 #include "game/meta/heroes/garage/ShieldSubmenu.h"
+#include "game/meta/heroes/roster/HeroXPandCoinsPanel.h"
 #include "game/meta/heroes/roster/HeroesLayerBehaviour.h"
 #include "game/meta/heroes/roster/TeamManager.h"
 #include "game/meta/map/LocationUILayerControl.h"
 #include "game/meta/map/LocationUIManager.h"
+#include "game/startup/ui/DeployableParamValue.h"
+#include "tests/kit/Achievements.h"
 #include "tests/kit/Interface.h"
 #include "tests/kit/Map.h"
 
 #include <gmock/gmock.h>
 
+#include <sstream>
+
 using namespace engine;
 using namespace GVLEngine;
 using namespace GVLEngine::Data;
 using LocationStage::Heroes::HeroesLayerBehaviour;
+using LocationStage::Heroes::HeroXPandCoinsPanel;
 using LocationStage::Heroes::TeamManager;
 using testing::Contains;
 using testing::ElementsAre;
@@ -47,10 +56,9 @@ protected:
         for (const char* reward : {"Turret", "Vu. Radidi", "Aiden"}) HaveClaimed(reward);
         HaveLearnedEverything();
         Cash() = 1000;
-        Save().SavePlayerDataToFirestore();
         for (const Shared<StarReward>& rung : Save().starRewardData->starRewards)
             rung->saveables.isCollected = rung->starRequirement <= 8;
-        Save().SaveStarRewardDataToFirestore();
+        StoreEverything();
     }
 
     static int& Cash() { return Save().playerData->saveables.moneyNum; }
@@ -63,6 +71,19 @@ protected:
         std::vector<std::string> texts;
         for (const Ref<Text> text : Find("Screen")->GetAllInChildren<Text>(true)) texts.push_back(text->text);
         return texts;
+    }
+    // The sheet's rows, as "Health 130 +12". What has just changed follows.
+    static std::vector<std::string> Rows() {
+        const Ref<LocationStage::StatSheet> sheet = Find("Screen")->GetInChildren<LocationStage::StatSheet>(true);
+        std::vector<std::string> rows;
+        for (const Ref<Text> name : sheet->parameterNameTr->GetAllInChildren<Text>()) rows.push_back(name->text);
+        std::size_t row = 0;
+        for (const auto cell : sheet->parameterValueTr->GetAllInChildren<Utils::DeployableParamValue>()) {
+            for (const Ref<Text> text : cell->object->GetAllInChildren<Text>(true)) rows.at(row) += " " + text->text;
+            if (cell->changeDownGO && cell->changeDownGO->IsActive()) rows[row] += " for the worse";
+            ++row;
+        }
+        return rows;
     }
     static std::string Front() { return TeamManager::SharedInstance->GetSelectedHero()->name; }
     static std::string Selected() { return HeroesLayerBehaviour::SharedInstance->GetSelected()->name; }
@@ -114,10 +135,18 @@ TEST_F(HeroScreens, AFourthHeroReplacesTheOneInFront) {
     Tap("Squad/Previous");
     Play(1);
     EXPECT_EQ(Selected(), "Ziro");
-    Do("Roster/Harper");
+    const Vector2 radidi = ReachFor("Roster/Vu. Radidi").point;
+    Tap("Roster/Harper");
+    Pointer::Press(radidi);
+    Pointer::Release(radidi);
+    Play(1);
     EXPECT_EQ(Front(), "Harper");
+    EXPECT_EQ(Selected(), "Harper") << "the carousel was turning to him";
     Do("Roster/Aiden");
     Look("Outsider");
+    Do("Roster/Harper");
+    EXPECT_TRUE(CanTap("Special1")) << "the offer to take Aiden would lie on his skills";
+    Do("Roster/Aiden");
     Do("Take");
     EXPECT_EQ(Front(), "Aiden");
     EXPECT_THAT(Texts(), IsSupersetOf({"140", "(150)"}));
@@ -127,7 +156,10 @@ TEST_F(HeroScreens, AFourthHeroReplacesTheOneInFront) {
 
 TEST_F(HeroScreens, AnEmptiedSquadCanBeFilledAgain) {
     Open("SurvivorsBtn");
-    for (int member = 0; member < 4 && !Squad().empty(); ++member) Do("Squad/Remove");
+    for (int member = 0; member < 4 && !Squad().empty(); ++member) {
+        Do("Squad/Remove");
+        EXPECT_TRUE(CanTap("Take")) << "the first is still shown, and can come back";
+    }
     EXPECT_THAT(Squad(), IsEmpty());
     EXPECT_FALSE(Find("Screen/UnderWallet/Heroes/Squad/Remove")->IsActive());
     CloseLayer();
@@ -162,9 +194,12 @@ TEST_F(HeroScreens, AnEmptiedSquadCanBeFilledAgain) {
 
 TEST_F(HeroScreens, SkillsCostACoinAndCashAndAResetGivesMostOfItBack) {
     Hero("Ziro").xpCoinNum = 3;
+    Hero("Ziro").xp = 36;  // of 48
     Open("SurvivorsBtn");
     EXPECT_FALSE(CanTap("Reset"));
     EXPECT_THAT(Texts(), IsSupersetOf({"Health", "130", "+12", "5.0%", "+1.0%"}));
+    Play(1);
+    EXPECT_NEAR(Find("Screen")->GetInChildren<HeroXPandCoinsPanel>()->xpBar->LocalScale().x, 0.75, 0.03);
     for (const char* control : {"Upgrade", "Upgrade", "Special2", "Upgrade", "Upgrade"}) Do(control);
     Look("NoCoin");
     EXPECT_THAT(Texts(), Contains(testing::HasSubstr("takes a skill coin")));
@@ -191,12 +226,134 @@ TEST_F(HeroScreens, SkillsCostACoinAndCashAndAResetGivesMostOfItBack) {
     EXPECT_EQ(Hero("Ziro").baseWeaponLvl + Hero("Ziro").special2WeaponLvl, 2);
 }
 
-TEST_F(HeroScreens, ATapOnAnySkillTakesTheHintsAway) {
-    Save().globalLearningData->GetPhase(GLOBAL_LEARNING_STATE::LOCATIONS_WAIT_FOR_CHOOSE_SKILL)->hasLearned = false;
+TEST_F(HeroScreens, ASkillsSheetHasARowForEachOfItsValues) {
+    HeroData& ziro = *Save().survivorsData->GetHeroDataByName("Ziro");
+    const CharacterParameter body{.stamina = 100,
+                                  .bulletResist = 0.01f,
+                                  .hitResist = 0.06f,
+                                  .explosionResist = 0.04f,
+                                  .fireResist = 0.05f,
+                                  .electricResist = 0.03f,
+                                  .coldResist = 0.02f,
+                                  .poisonResist = 0.07f};
+    WeaponParameter skill{.coolDown = 12,
+                          .damageType = DamageType::FIRE_DAMAGE,
+                          .damageValue = 30,
+                          .healValue = 4,
+                          .stunValue = 5,
+                          .critChance = 0.1f,
+                          .critDamageModifier = 1.5f,
+                          .missChance = 0.2f,
+                          .temporaryShieldDuration = 7,
+                          .temporaryPoisonResistDuration = 6,
+                          .temporaryDamageUpDuration = 9,
+                          .temporaryDamageUpMultiplier = 0.8f,
+                          .temporaryMechanicSupportDuration = 11,
+                          .temporaryMechanicSupportMultiplier = 0.3f,
+                          .aoe = 13,
+                          .postAttackDamageType = DamageType::COLD_DAMAGE,
+                          .postAttack = 14,
+                          .postAttackReloadTime = 16,
+                          .postAttackDuration = 15};
+    ziro.characterParameters = {body, body};
+    ziro.special1Weapon->parameters = {skill, skill};
+    Hero("Ziro").xpCoinNum = 1;
     Open("SurvivorsBtn");
-    EXPECT_THAT(Texts(), Contains("Tap to see"));
-    Do("Basic");  // the one that is chosen already
-    EXPECT_THAT(Texts(), testing::Not(Contains("Tap to see")));
+    std::vector<std::string> basic = Rows();
+    basic.resize(8);  // the weapon's follow
+    EXPECT_THAT(basic,
+                ElementsAre("Health 100", "Bullet Resist 1.0%", "Cold Resist 2.0%", "Electric Resist 3.0%",
+                            "Explosion Resist 4.0%", "Fire Resist 5.0%", "Melee Resist 6.0%", "Poison Resist 7.0%"));
+    Do("Special1");
+    EXPECT_THAT(Rows(), ElementsAre("Fire damage 30", "Critical chance 10.0%", "Critical damage 150.0%",
+                                    "Miss chance 20.0%", "Heal 4", "Stun 5", "Poison Resist Duration 6",
+                                    "Shield Duration 7", "Team Damage Bonus 80.0%", "Effect Duration 9",
+                                    "Engineering Bonus 30.0%", "Effect Duration 11", "Cooldown 12", "Area of effect 13",
+                                    "Effect damage (Cold) 14", "Effect duration 15", "Effect cooldown 16"));
+    WeaponParameter& next = ziro.special1Weapon->parameters.back();
+    next.damageValue = 33;
+    next.coolDown = 11;
+    Tap("Upgrade");
+    EXPECT_THAT(Rows(), IsSupersetOf({"Fire damage 33 Max +3.0", "Cooldown 11 Max -1.0"}));
+}
+
+TEST_F(HeroScreens, TheSheetsOfSupportItemsAndTheGarageShowTheirRecords) {
+    const struct {
+        std::string screen, tab, record, rows;  // each row's name, and then its field in the record
+    } sheets[] = {
+        {"SupportItemsBtn", "List/Barricade", "support/Barricade", "Health hp"},
+        {"SupportItemsBtn", "List/Medkit", "support/Medkit", "Healing hpCapacity"},
+        {"SupportItemsBtn", "List/Beartrap", "support/Beartrap", "Range range, Damage (melee) damage"},
+        {"SupportItemsBtn", "List/Turret", "support/Turret",
+         "Health hp, Range range, Damage (bullet) damage, Overheat (s) overheatTime, Cooldown (s) cooldownTime"},
+        {"SupportItemsBtn", "List/Explosive Barrel", "support/ExplosiveBarrel",
+         "Health hp, Area of effect aoe, Damage (explosion) damageOnMonster"},
+        {"SupportItemsBtn", "List/Electric Bogey", "support/ElectricBogey",
+         "Health hp, Area of effect range, Damage (electric) damage, Recharge time (s) rechargeTime"},
+        {"SupportItemsBtn", "List/Nitrogen Tank", "support/NitrogenTank",
+         "Duration (s) lifeTime, Area of effect range, Impact damage (melee) impactDamage, "
+         "Periodic damage (cold) periodicDamage, Period cooldown (s) periodicShotTime"},
+        {"SupportItemsBtn", "List/Poison Grenade", "support/PoisonGrenade",
+         "Duration (s) lifeTime, Area of effect range, Impact damage (melee) impactDamage, Periodic damage (poison) "
+         "postAttack, Period cooldown (s) postAttackReloadTime, Period duration (s) postAttackDuration"},
+        {"GarageBtn", "Tabs/Bus", "bus/Bus", "Durability durability, Shield slots slotNum"},
+        {"GarageBtn", "Tabs/Rira", "player/RirasSkill", "Health health, Engineering engineering"},
+        {"GarageBtn", "Tabs/Morale", "player/TeamMorale", "Brilliance brilliance, Survivor Tactics survivorTactics"},
+    };
+    for (const Shared<Deployable>& item : Save().deployablesData->deployables) item->SetStatus(UnitStatus::UNLOCKED);
+    Cash() = 2000;
+    Arrive();
+    for (const auto& [screen, tab, file, rows] : sheets) {
+        SCOPED_TRACE(file);
+        const Value record = ReadMap(Content::PathOf("records/" + file + ".json"));
+        const Value::List& levels = *record.As<Value::Map>()->begin()->second["parameters"].As<Value::List>();
+        const auto valueAt = [&](int level, const std::string& field) {
+            return static_cast<float>(levels[level - 1][field].Number());
+        };
+        const auto rowsAt = [&](int level) {
+            std::vector<std::string> expected;
+            std::istringstream list(rows);
+            for (std::string row; std::getline(list >> std::ws, row, ',');) {
+                const std::size_t gap = row.rfind(' ');
+                const std::string field = row.substr(gap + 1);
+                const float now = valueAt(level, field), gain = valueAt(level + 1, field) - now;
+                expected.push_back(row.substr(0, gap) + " " + ShownNumber(now) +
+                                   (gain > 0 ? " +" + ShownNumber(gain) : ""));
+            }
+            return expected;
+        };
+        Do(screen);
+        Do(tab);
+        EXPECT_EQ(Rows(), rowsAt(1));
+        Do("Upgrade");
+        EXPECT_EQ(Rows(), rowsAt(2));
+        EXPECT_THAT(Texts(), IsSupersetOf({std::string("Upgrade to lvl3:"), ShownNumber(valueAt(2, "upgradeCost"))}));
+        CloseLayer();
+    }
+}
+
+TEST_F(HeroScreens, HintsGoOnceTheyAreFollowed) {
+    using enum GLOBAL_LEARNING_STATE;
+    const struct {
+        GLOBAL_LEARNING_STATE lesson;
+        const char *screen, *control, *hint;
+    } rows[] = {
+        {LOCATIONS_WAIT_FOR_CHOOSE_SKILL, "SurvivorsBtn", "Basic", "Tap to see"},  // the one that is chosen already
+        {LOCATIONS_WAIT_FOR_UPGRADE_FIRST_HERO, "SurvivorsBtn", "Upgrade", "Tap to upgrade"},
+        {LOCATIONS_WAIT_FOR_UPGRADE_FIRST_DEPLOYABLE, "SupportItemsBtn", "Upgrade", "Tap to upgrade"},
+        {LOCATIONS_WAIT_FOR_TAP_TO_BUY_EQUIP, "EquipmentBtn", "Dynamite", "Tap to buy"},
+    };
+    Hero("Ziro").xpCoinNum = 1;
+    Save().deployablesData->GetDeployableByName("Barricade")->saveable.status = UnitStatus::UNLOCKED;
+    Arrive();
+    for (const auto& [lesson, screen, control, hint] : rows) {
+        Save().globalLearningData->GetPhase(lesson)->hasLearned = false;
+        Do(screen);
+        EXPECT_THAT(Texts(), Contains(hint)) << screen;
+        Do(control);
+        EXPECT_THAT(Texts(), testing::Not(Contains(hint))) << screen;
+        CloseLayer();
+    }
 }
 
 TEST_F(HeroScreens, EverySkillOfEveryHeroFitsOnItsTopLevel) {
@@ -285,10 +442,11 @@ TEST_F(HeroScreens, TheGarageSellsLevelsOfThreeTracksAndRefundsThem) {
     EXPECT_FALSE(CanTap("Upgrade"));
     controls->SetAllButtonsActive();
     EXPECT_FALSE(CanTap("Reset"));
-    for (const char* control : {"Upgrade", "Upgrade", "Rira", "Upgrade"}) Do(control);
-    Look("Rira");
-    for (const char* control : {"Morale", "Upgrade"}) Do(control);
-    Look("Morale");
+    for (const char* control : {"Upgrade", "Upgrade", "Rira", "Upgrade", "Morale", "Upgrade"}) {
+        Do(control);
+        ExpectAllIsStored();
+        if (control != std::string("Upgrade")) Look(control);
+    }
     StartAgain();
     EXPECT_EQ(Save().busData->saveables.busLvl, 3);
     EXPECT_EQ(Save().mikesSkillData->saveables.lvl, 2);
@@ -307,10 +465,13 @@ TEST_F(HeroScreens, TheGarageSellsLevelsOfThreeTracksAndRefundsThem) {
 }
 
 TEST_F(HeroScreens, ShieldsAreMountedSwappedAndTakenOff) {
-    for (const char* shield : {"bus/Plywood", "bus/Plywood", "bus/VaultDoor", "bus/SnowPlough"})
+    for (const char* shield : {"bus/Plywood", "bus/Plywood", "bus/VaultDoor", "bus/SnowPlough", "bus/Mudguard"})
         Save().busShieldStoreData->Add(Content::Find<BusShieldData>(shield));
+    const auto offered = [] {
+        return Find("Screen")->GetAllInChildren<LocationStage::Garage::ShieldSubMenuItem>(true);
+    };
     const auto pick = [&](int item) {
-        Tap(Find("Screen")->GetAllInChildren<LocationStage::Garage::ShieldSubMenuItem>(true)[item]->object);
+        Tap(offered()[item]->object);
         Play(0.5f);
     };
     Open("GarageBtn");
@@ -318,7 +479,9 @@ TEST_F(HeroScreens, ShieldsAreMountedSwappedAndTakenOff) {
     EXPECT_FALSE(CanTap("MenuItem")) << "the first level opens one window";
     Do("Shields/Window1");
     Picture("ShieldMenu");
+    EXPECT_EQ(offered()[0]->quantityText->text, "2");
     pick(0);
+    EXPECT_TRUE(IsAchieved("Dangerous safari"));
     Do("Shields/FrontWheel");
     pick(0);
     EXPECT_THAT(Texts(), Contains("570"));
@@ -327,8 +490,13 @@ TEST_F(HeroScreens, ShieldsAreMountedSwappedAndTakenOff) {
     Look("Garage");
     EXPECT_EQ(Save().busShieldStoreData->GetShields(), 260);
     Do("FrontWheel/Clear");
+    Do("Shields/RearWheel");
+    pick(0);
+    EXPECT_TRUE(CanTap("RearWheel/Clear"));
+    for (const char* control : {"Upgrade", "Upgrade", "Shields/Window2"}) Do(control);  // it opens with the third level
+    pick(0);
     StartAgain();
-    EXPECT_EQ(Save().busShieldStoreData->GetShields(), 150);
+    EXPECT_EQ(Save().busShieldStoreData->GetShields(), 150 + 100 + 60);
 }
 
 TEST_F(HeroScreens, AGarageZombiePaysOnce) {
@@ -340,6 +508,7 @@ TEST_F(HeroScreens, AGarageZombiePaysOnce) {
     Tap("Zombie2");
     const int paid = Cash();
     EXPECT_THAT(paid - 1000, testing::AllOf(testing::Ge(1), testing::Le(5)));
+    ExpectAllIsStored();
     Tap("Zombie2");
     EXPECT_EQ(Cash(), paid);
 }
@@ -353,10 +522,16 @@ TEST_F(HeroScreens, WhatIsEquippedAndPackedIsUsedInTheNextBattle) {
     }
     Do("List/Nitrogen Tank");
     Look("ForSale");
-    for (const char* control : {"Buy", "Upgrade", "Equip"}) Do(control);
+    Do("Buy");
+    ExpectAllIsStored();
+    for (const char* control : {"Upgrade", "Equip"}) Do(control);
     Look("Equipping");
     EXPECT_FALSE(CanTap("CloseButton"));
     Do("Slot1");
+    ExpectAllIsStored();
+    EXPECT_TRUE(IsAchieved("The great strategist"));
+    for (const char* control : {"List/Barricade", "Slot1"}) Do(control);
+    EXPECT_THAT(Texts(), Contains("Nitrogen Tank")) << "the slot shows what it has now";
     CloseLayer();
 
     Do("EquipmentBtn");
@@ -371,6 +546,7 @@ TEST_F(HeroScreens, WhatIsEquippedAndPackedIsUsedInTheNextBattle) {
     Do("Buy");
     Picture("PowerUp");
     EXPECT_EQ(Cash(), before - 45);
+    ExpectAllIsStored();
 
     StartAgain();
     EXPECT_EQ(Save().deployablesData->GetDeployableByName("Nitrogen Tank")->saveable.lvl, 2);
@@ -411,11 +587,14 @@ TEST_F(HeroScreens, TheBackpackIsFoundAsItWasLeftAndItsWindowsClose) {
     const auto place = [](const char* name) {
         return Camera::Main()->WorldToScreen(SceneObject::FindByName(name)->Position());
     };
+    const Vector2 shelf = place("Dynamite");
     Drag("Dynamite", place("Slot2"));
     CloseLayer();
     Do("EquipmentBtn");
     Play(0.5f);
     EXPECT_LT(Distance(place("Dynamite"), place("Slot2")), 5);
+    Drag("Dynamite", place("Tin Armour"));
+    EXPECT_LT(Distance(place("Dynamite"), shelf), 5) << "where it stood at first";
     Do("Dynamite");
     Save().powerUpInventoryData->inventory[5]->saveables.volumen = 7;  // from the shop above it
     Frames();

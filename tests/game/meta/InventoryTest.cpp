@@ -8,6 +8,7 @@
 #include "game/data/player/PlayerData.h"
 #include "game/data/units/HeroData.h"
 #include "game/meta/heroes/equipment/ItemResultList.h"
+#include "game/meta/heroes/equipment/SynergyInfoCardBehaviour.h"
 #include "game/meta/heroes/equipment/UpgradeItemParameterDrawer.h"
 #include "game/meta/heroes/equipment/UpgradeItemSelectionHolder.h"
 #include "game/meta/heroes/equipment/UpgradeItemUpgradingPanel.h"
@@ -27,7 +28,9 @@ using namespace GVLEngine::Data;
 using namespace GVLEngine::LocationStage::Heroes;
 using enum UpgradeItemType;
 using enum UpgradeItemSynergyType;
+using testing::Contains;
 using testing::ElementsAre;
+using testing::IsSupersetOf;
 
 namespace {
 
@@ -101,6 +104,11 @@ protected:
         Picture(name);
         ExpectScreenFits(Layer().object);
     }
+    static std::vector<std::string> TextsOf(Ref<SceneObject> part) {
+        std::vector<std::string> texts;
+        for (const Ref<Text> text : part->GetAllInChildren<Text>(true)) texts.push_back(text->text);
+        return texts;
+    }
     static std::vector<std::string> LinesOf(Ref<SceneObject> result) {
         std::vector<std::string> lines;
         for (const Ref<ItemResultLine> line : result->GetAllInChildren<ItemResultLine>())
@@ -151,9 +159,13 @@ TEST_F(Inventory, ItemsAreFilteredMarkedWornAndSold) {
     Pick(lid);
     EXPECT_FALSE(lid->changeables.isNew);
     Pick(bin);
+    EXPECT_THAT(TextsOf(Layer().selectedItemGO),
+                IsSupersetOf({"Shield", "+5", "Fire Resist: ", "+10.0%", "Health: ", "+8"}));
+    ExpectAllIsStored();
     Tap("Mark");
     EXPECT_FALSE(bin->changeables.isNew);
     EXPECT_TRUE(bin->changeables.isMarked);
+    ExpectAllIsStored();
 
     Choose("Modifier", "Hp");
     EXPECT_THAT(Layer().listedItems, ElementsAre(soap, bin, last));
@@ -188,13 +200,17 @@ TEST_F(Inventory, TheLastItemIsSoldOnlyOnce) {
     Layer().OnSell();
     EXPECT_EQ(Points(), 1);
     EXPECT_EQ(Layer().noItemTxt->text, "You don't have any upgrade items!");
+    EXPECT_FALSE(Layer().selectedItem) << "it could be worn again";
 }
 
 TEST_F(Inventory, WhenAWornItemIsSoldTheNextCanBePutOn) {
     HaveSoap("Ziro");
-    const Item next = HaveSoap();
+    const Item next = HaveSoap(), harpers = HaveSoap("Harper");
     OpenFromSlot(Hygienic);
     Tap("Sell");
+    Pick(harpers);
+    EXPECT_FALSE(ReachFor("Switch").hindrance.empty()) << "there is nothing left to give for it";
+    Pick(next);
     Tap("Equip", Layer().object);
     EXPECT_EQ(next->changeables.ownerHeroName, "Ziro");
 }
@@ -210,10 +226,13 @@ TEST_F(Inventory, FromAHerosSlotItemsAreEquippedSwitchedAndTakenOff) {
     const auto owners = [&] { return spare->changeables.ownerHeroName + "/" + harpers->changeables.ownerHeroName; };
     Tap("Equip", Layer().object);
     EXPECT_EQ(owners(), "Ziro/Harper");
+    ExpectAllIsStored();
     Pick(harpers);
     Tap("Switch");
     EXPECT_EQ(owners(), "Harper/Ziro");
+    ExpectAllIsStored();
     Tap("Unequip");
+    ExpectAllIsStored();
     Pick(spare);
     EXPECT_FALSE(ReachFor("Switch").hindrance.empty()) << "Ziro has nothing to give for it";
     Tap("Unequip");
@@ -270,12 +289,14 @@ TEST_F(Inventory, ALevelUpUsesItemsAndCashAndRaisesTheMainAndOneOtherModifier) {
     Look("SlotTip");
     Pick(better);
     EXPECT_FALSE(Panel().slotClickTipGO) << "it would hide what the item brings";
+    EXPECT_FALSE(Layer().maxLevelGO);
     Pick(spare);
     EXPECT_TRUE(Layer().maxLevelGO);
     Pick(relic);
     Look("LevelUp");
     EXPECT_EQ(Panel().pointsTxt->text, "9/9");
     EXPECT_EQ(Panel().upgradeCostTxt->text, "14");  // 11 ^ 1/7, times level 2, times 5
+    EXPECT_THAT(TextsOf(Layer().selectedItemGO), IsSupersetOf({"+2.0%", "+ 6.0%", "+5", "+ 6"}));
 
     Tap("Enhance");
     Tap("Enhance");
@@ -289,8 +310,17 @@ TEST_F(Inventory, ALevelUpUsesItemsAndCashAndRaisesTheMainAndOneOtherModifier) {
     EXPECT_THAT(Items(), ElementsAre(relic, worn, spare));
     Tap(Layer().parametersLevelUpUIGO->Get<ItemResultList>()->okBtn->object);
     Play(0.3f);
+    EXPECT_FALSE(Layer().parametersLevelUpUIGO);
     EXPECT_FALSE(Layer().maxLevelGO) << "it would lie on the items";
     EXPECT_TRUE(Layer().upgradeBtnInactiveGO->IsActive());
+
+    Pick(worn);
+    Tap("Upgrade");
+    Pick(spare);
+    EXPECT_THAT(Panel().SlottedItems(), ElementsAre(spare));
+    Tap("Cancel");
+    Tap("Upgrade");
+    EXPECT_FALSE(ReachFor("Enhance").hindrance.empty()) << "with empty slots again";
     ExpectAllIsSaved();
 }
 
@@ -303,6 +333,7 @@ TEST_F(Inventory, AutoTakesTheLeastSpareItemsAndNothingIsLostWithoutCashOrByLeav
     Tap("Upgrade");
     Tap("Auto");
     EXPECT_EQ(Panel().SlottedItems(), ItemList(Items().begin() + 3, Items().end()));
+    EXPECT_FALSE(Layer().allSlotsAreInUseGO) << "that was the wish";
     Pick(better);
     EXPECT_TRUE(Layer().allSlotsAreInUseGO);
     EXPECT_EQ(Panel().additionalLvl, 1);  // 45 points; 26 and 41 are needed
@@ -376,6 +407,7 @@ TEST_F(Inventory, RerollsShowWhatHasChanged) {
     EXPECT_THAT(LinesOf(Layer().parametersRerollUIGO),
                 ElementsAre("Level:|1|", "Health:|10|", testing::MatchesRegex(R"(Hit Damage: \|7\|.+\|new)")));
     acknowledge();
+    EXPECT_THAT(TextsOf(Layer().object), testing::Not(Contains("Hit Damage: "))) << "it could be paid for again";
     Tap("RerollAll");
     Play(0.3f);
     EXPECT_EQ(soap->changeables.ownerHeroName, "");
@@ -421,14 +453,21 @@ TEST_F(Inventory, TheCoachExplainsAFullListPageByPage) {
     Layer().ReDraw(Items().back());
     Pick(Items()[49]);
     Look("Full");
-    Tap("Set");
+    const auto bonuses = [this] {
+        Tap("Set");
+        return Layer().synergyInfoCardGO->Get<SynergyInfoCardBehaviour>()->descText->text;
+    };
+    const std::string once = bonuses();
     Picture("Collection");
+    Tap("SynergyCard");
+    EXPECT_EQ(bonuses(), once);
     Tap("SynergyCard");
     Tap("Upgrade");
     Look("SlotHint");
     EXPECT_TRUE(Panel().slotTutorialGO->IsActive());
     Tap("Auto");
     EXPECT_FALSE(Panel().slotTutorialGO->IsActive());
+    EXPECT_TRUE(Save().globalLearningData->HasLearned(LOCATIONS_WAIT_FOR_USE_UPGRADE_ITEM_UPGRADING_SLOT));
 }
 
 }  // namespace

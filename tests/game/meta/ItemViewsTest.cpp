@@ -6,6 +6,8 @@
 #include "game/data/items/UpgradeItemSynergyTypeListData.h"
 #include "game/data/items/UpgradeItemsData.h"
 #include "game/data/player/PlayerData.h"
+#include "game/data/units/HeroData.h"
+#include "game/data/units/SurvivorsData.h"
 #include "game/meta/heroes/equipment/BrokenUpgradeItemsWarningLayer.h"
 #include "game/meta/heroes/equipment/ItemResultList.h"
 #include "game/meta/heroes/equipment/SynergyInfoCardBehaviour.h"
@@ -106,6 +108,7 @@ TEST_F(ItemViews, TheRerollPanelShowsAnItemsFactsAndPrices) {
     EXPECT_EQ(panel->fullRerollPriceTxt->text, "18");
     EXPECT_THAT(Read(panel->parameterDrawer->parameterRerollButtonTr), ElementsAre("", "18", "18", "18", "18", "18"));
     EXPECT_TRUE(panel->userHeroThumbGO->IsActive() && panel->maxLvlSignGO->IsActive());
+    EXPECT_EQ(panel->userHeroPic->picture, Save().survivorsData->GetHeroDataByName("Harper")->markerPortrait);
     ExpectScreenFits(panel->object);
     Picture("Reroll");
 
