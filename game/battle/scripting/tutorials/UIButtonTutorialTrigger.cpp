@@ -6,6 +6,7 @@
 #include "engine/ui/controls/Toggle.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/HeroUIControl.h"
+#include "game/battle/control/hud/Menus.h"
 #include "game/battle/control/hud/SpecialSkillsUIControl.h"
 #include "game/battle/control/hud/TeamSelectButtonControl.h"
 #include "game/battle/control/input/ClickManager.h"
@@ -50,6 +51,7 @@ static void ShowHint(bool shown) {
 }
 
 static void ShutOtherControls(bool shut) {
+    if (shut) CloseMenus();  // an open ring would still place things, and give the control back after that
     if (shut) ClickManager::SharedInstance->controlMode = ControlMode::ON_PAUSE_GAME;
     else ClickManager::SharedInstance->GiveControlBack();
     for (const auto thumb : TeamController::SharedInstance->GetAllHeroUIControls())

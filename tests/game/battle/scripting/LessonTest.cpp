@@ -274,6 +274,22 @@ TEST_F(Lessons, TheSelectAllLessonCutsOffNoOrder) {
     }
 }
 
+TEST_F(Lessons, TheSelectAllLessonClosesWhatHasPoppedUpOverTheField) {
+    for (const auto& [tapped, menu] :
+         {std::pair("Outpost", "Mission/OutpostRing/Ring"), std::pair("Gun", "Mission/Hud/MemberButtons")}) {
+        Stage(Lesson("SelectAll", "UIButtonTutorialTrigger") + R"(,
+            {"name": "Gun", "template": "base/MountableTurret", "position": [5, 0]},
+            {"name": "Outpost", "template": "base/Outpost", "position": [1, 0],
+             "components": [{"OutpostBehaviour": {"states": "CONSTRUCTED"}}]})");
+        Arrive();
+        player.Tap(Find(tapped));
+        Play(0.5f);
+        ASSERT_TRUE(Find(menu)->IsActive()) << menu;
+        Teach();
+        EXPECT_FALSE(Find(menu)->IsActive()) << menu << ": its buttons would still answer";
+    }
+}
+
 TEST_F(Lessons, TheSelectAllLessonShutsEverythingElse) {
     Stage(Lesson("SelectAll", "UIButtonTutorialTrigger"));
     Arrive();
