@@ -22,6 +22,7 @@
 #include "game/data/daily/TasksData.h"
 #include "game/data/economy/WastelandBankVaultData.h"
 #include "game/data/gear/DeployablesData.h"
+#include "game/data/gear/SupportItemsData.h"
 #include "game/data/items/UpgradeItem.h"
 #include "game/data/items/UpgradeItemSynergyTypeListData.h"
 #include "game/data/items/UpgradeItemsData.h"
@@ -31,6 +32,7 @@
 #include "game/data/units/DamageType.h"
 #include "game/data/units/HeroData.h"
 #include "game/data/units/SurvivorsData.h"
+#include "game/meta/economy/daily/TasksManager.h"
 #include "services/cloud/LocalAnalytics.h"
 #include "tests/kit/Mission.h"
 #include "tests/kit/RunningEvent.h"
@@ -315,6 +317,38 @@ TEST_F(Outcome, ASharedBonusCountsTheMoneyAsItsHeroFindsIt) {
     EXPECT_EQ(WithHeroCashBonus(100), 135 + 115);
 }
 
+TEST_F(Outcome, AWinCountsForTheTasksThatItFulfils) {
+    using enum MissionType;
+    using enum GVLTaskType;
+    const struct {
+        MissionType mission;
+        float health;
+        std::string equipped;
+        std::vector<int> pieces;  // of: win, win without a barrel, win with three stars
+    } wins[] = {
+        {STORY_EPISODE_MISSION, 1, "", {1, 1, 1}},
+        {STORY_EPISODE_MISSION, 0.6f, "", {1, 1, 0}},
+        {STORY_EPISODE_MISSION, 1, "Explosive Barrel", {1, 0, 1}},
+        {SURVIVOR_PREQUEL_MISSION, 1, "", {1, 1, 0}},
+        {SIDE_MISSION, 1, "", {0, 0, 0}},
+    };
+    Begin();
+    SceneObject::Make("Tasks")->Add<TaskSystem::TasksManager>();
+    for (const auto& win : wins) {
+        TaskList& today = Records().TasksData()->tasksOfToday.emplace();
+        for (const GVLTaskType type : {COMPLETE, COMPLETE_WITHOUT_SUPPORT_ITEM, COMPLETE_WITH_3STARS})
+            today.push_back(New<TaskSaveableMetaData>(
+                (*std::ranges::find(Records().TasksData()->tasks, type, &GVLTask::taskType))->saveables));
+        Played().missionType = win.mission;
+        for (const auto& member : Team().teamMemberObjectList) member.ai->stamina = member.ai->staminaMax * win.health;
+        Records().SupportItemsData()->saveable.usedSupportItems = {win.equipped};
+        CreateRewardData_SUCCESS(TheBattle());
+        std::vector<int> pieces;
+        for (const auto& task : today) pieces.push_back(task->pieces);
+        EXPECT_EQ(pieces, win.pieces) << "case " << &win - wins;
+    }
+}
+
 // ---- the end screen
 
 TEST_F(Outcome, AWinGivesExperienceLevelsMoneyAndUnlocks) {
@@ -323,7 +357,7 @@ TEST_F(Outcome, AWinGivesExperienceLevelsMoneyAndUnlocks) {
     Played().rewardRegular.xpRewardVolumen = 110;  // just what the third level takes
     Played().heroDataReward = Records().SurvivorsData()->GetHeroDataByName("Mason");
     Played().busShieldHasJustFarmed = true;
-    Hero("Harper") = {.heroLvl = 2, .xp = 60};
+    Hero("Harper") = {.heroLvl = 2, .xp = 95};
     Hero("Vu. Radidi") = {.heroLvl = 30, .xp = 13500};
     const int before = Money();
     Win();
@@ -333,10 +367,12 @@ TEST_F(Outcome, AWinGivesExperienceLevelsMoneyAndUnlocks) {
         return std::vector{Hero(name).xp, Hero(name).heroLvl, Hero(name).xpCoinNum};
     };
     EXPECT_THAT(progress("Ziro"), ElementsAre(110, 3, 6));
-    EXPECT_THAT(progress("Harper"), ElementsAre(80, 2, 0));
+    EXPECT_THAT(progress("Harper"), ElementsAre(115, 3, 3));
     EXPECT_THAT(progress("Vu. Radidi"), ElementsAre(13520, 30, 0));
     EXPECT_EQ(Money() - before, 60);
     EXPECT_EQ(Hero("Mason").status, UnitStatus::UNLOCKED_NEW_UNSEEN);
+    EXPECT_EQ(Records().PlayerData()->saveables.unlockedSupportItemSlotCount, 2);
+    EXPECT_EQ(Records().SupportItemsData()->saveable.usedSupportItems.at(1), "Medkit");
     EXPECT_TRUE(Played().saveables.busShieldHasAlreadyFarmed);
     EXPECT_EQ(SceneObject::FindByName("Rewards")->ChildCount(), 2);
     EXPECT_TRUE(IsShown("Stars3"));
@@ -347,6 +383,8 @@ TEST_F(Outcome, APrequelGivesOnlyItsHeroExperience) {
     missionData = "campaign/NightClass";
     Begin();
     Hero("Aiden") = {.heroLvl = 2, .xp = 60};
+    Result().moneyReward = 60;  // of the mission before, as the next line
+    Result().heroXPRewardList = {{Records().SurvivorsData()->GetHeroDataByName("Ziro"), 50}};
     Win();
     PlayToTheEnd();
     EXPECT_TRUE(Played().saveables.isCompleted);
