@@ -66,10 +66,21 @@ TEST_F(OwnContent, AZombieIsDiscoveredWhenItAppearsAndNotByStandingInTheScene) {
     Destroy(scene);
 }
 
+// A pool with this task, and who and what the player has.
+std::string PoolWith(const std::string& task) {
+    return R"([{"TasksData": {"enemyCollectionData": "A", "survivorsData": "A", "powerUpInventoryData": "A",
+                              "supportItemsData": "A", "tasks": [)" + task + R"(]}},
+               {"EnemyCollectionData": {}}, {"PowerUpInventoryData": {}}, {"DeployablesData": {}},
+               {"SurvivorsData": {"heroes": [{"heroData": "A"}]}}, {"HeroData": {"name": "Ann", "special1Weapon": "A"}},
+               {"WeaponData": {"name": "Torch", "parameters": [{"postAttack": 5}]}}])";
+}
+
 // Each file has one mistake that matters here, and whatever else it lacks.
 TEST(ContentCheck, EachMistakeIsNamedWithRecordAndEntry) {
-    const std::pair<const char*, const char*> cases[] = {
+    const std::pair<std::string, const char*> cases[] = {
         {R"({"BusData": {}})", "A: parameters: has no level"},
+        {R"({"MikesSkillData": {}})", "A: parameters: has no level"},
+        {R"({"TurretData": {}})", "A: parameters: has no level"},
         {R"({"TeamMoraleData": {"parameters": [{"upgradeCost": 5}, {}]}})", "A: parameters[1]: has no price"},
         {R"({"TurretData": {"parameters": [{"hp": 10}]}})", "A: parameters[0]: has no price"},
         {R"({"MikesSkillData": {"saveables": {"lvl": 2}}})", "A: saveables.lvl: must start at 1"},
@@ -78,16 +89,23 @@ TEST(ContentCheck, EachMistakeIsNamedWithRecordAndEntry) {
         {R"({"WastelandBankVaultData": {"capacity": [100]}})", "A: capacity: must have 10 entries"},
         {R"({"HeroData": {"name": "A/B"}})", "A: name: must be a text without \"/\""},
         {R"({"HeroData": {"xpLevelTable": [0, 50, 50]}})", "A: xpLevelTable: must rise from 0"},
+        {R"({"HeroData": {"speed": 0}})", "A: speed: must be above 0"},
+        {R"({"HeroData": {}})", "A: special1Weapon: has no level"},
         {R"([{"HeroData": {"baseWeapon": "W", "characterParameters": [{}]}},
              {"WeaponData": {"$name": "W", "parameters": [{}, {}]}}])",
          "A: characterParameters: has fewer levels than the base weapon"},
         {R"([{"HeroUpgradeCostData": {"upgradeCost": [5]}}, {"WeaponData": {"$name": "W", "parameters": [{}, {}]}}])",
          "A: upgradeCost: has no price for the top level of W"},
+        {R"({"HeroUpgradeCostData": {"upgradeCost": [5, 0]}})", "A: upgradeCost[1]: is no price"},
         {R"({"AdventureData": {"UID": "1"}})", "A: missionDataList: is empty"},
         {R"({"MissionData": {"missionType": "SUPPLY_RUN", "rewardSupplyRun": [{}]}})",
          "A: rewardSupplyRun: must have an entry for each difficulty"},
         {R"({"MissionData": {"sceneName": "Nowhere"}})", "A: sceneName: there is no scene \"Nowhere\""},
+        {R"({"MissionData": {}})", "A: title: is missing"},
         {R"({"MissionData": {}})", "A: (top): must stand in an adventure's missionDataList once, not 0"},
+        {R"({"MissionRewardData": {}})", "A: (top): must stand in an adventure's missionRewardDataList once, not 0"},
+        {R"({"AdventureData": {}})", "A: (top): must stand in a location's adventureList once, not 0"},
+        {R"({"LocationData": {}})", "A: (top): must stand in the world's locationList once, not 0"},
         {R"([{"MissionData": {"missionType": "SUPPLY_RUN"}}, {"LocationData": {"supplyRunList": ["A", "A"]}}])",
          "A: (top): must stand in a location's supplyRunList once, not 2"},
         {R"([{"AdventureData": {"missionDataList": ["A", "B"]}}, {"MissionData": {"missionType": "SIDE_MISSION"}},
@@ -95,6 +113,7 @@ TEST(ContentCheck, EachMistakeIsNamedWithRecordAndEntry) {
          "A: missionDataList: B has not the missionType of A"},
         {R"({"HeroData": {}})", "A: (top): is not among the roster's heroes"},
         {R"({"SurvivorsData": {"heroes": [{}]}})", "A: heroes[0].ingameHeroObjectPrefab: is missing"},
+        {R"({"SurvivorsData": {"heroes": [{}]}})", "A: heroes[0].heroData: is missing"},
         {R"([{"SurvivorsData": {"heroes": [{"heroData": "A"}, {"heroData": "B"}]}}, {"HeroData": {"name": "Ann"}},
              {"HeroData": {"$name": "B", "name": "Ann"}}])",
          "A: heroes[1].heroData: an earlier hero has the name \"Ann\" too"},
@@ -107,6 +126,7 @@ TEST(ContentCheck, EachMistakeIsNamedWithRecordAndEntry) {
         {R"({"PowerUpData": {"targetType": "TEAM", "modType": "MULTIPLICATION"}})",
          "A: heroSpecial2WeaponModParams.coolDown: must be above 0"},
         {R"([{"PowerUpInventoryData": {}}, {"PowerUpData": {"$name": "P"}}])", "A: inventory: lacks P"},
+        {R"({"PowerUpInventoryData": {}})", "A: inventory: must have 8 entries"},
         {R"([{"EnemyCollectionData": {}}, {"EnemyData": {"$name": "Z", "name": "Z"}}])",
          "A: saveables.enemyCollection: lacks Z"},
         {R"({"UpgradeItemsData": {"flatMaxValues": [1]}})", "A: flatMaxValues: must have 5 entries"},
@@ -121,16 +141,11 @@ TEST(ContentCheck, EachMistakeIsNamedWithRecordAndEntry) {
         {R"({"TasksData": {"tasks": [{"saveables": {"ID": 4}}]}})", "A: tasks[0]: must have the ID 0"},
         {R"({"TasksData": {"tasks": [{"taskType": "KILL"}]}})", "A: tasks[0]: must be a tutorial"},
         {R"({"TasksData": {"tasks": [{}, {}]}})", "A: tasks[1]: has the ID 0 of another one"},
-        {R"([{"TasksData": {"enemyCollectionData": "A", "survivorsData": "A", "powerUpInventoryData": "A",
-                            "supportItemsData": "A", "tasks": [{"zombieName": "Slowy"}]}},
-             {"EnemyCollectionData": {}}, {"SurvivorsData": {}}, {"PowerUpInventoryData": {}}, {"DeployablesData": {}}])",
-         "A: tasks[0]: there is no \"Slowy\""},
-        {R"([{"TasksData": {"enemyCollectionData": "A", "survivorsData": "A", "powerUpInventoryData": "A",
-                            "supportItemsData": "A",
-                            "tasks": [{"actorHeroName": "Ann", "taskHeroWeaponType": "SPECIAL1"}]}},
-             {"EnemyCollectionData": {}}, {"PowerUpInventoryData": {}}, {"DeployablesData": {}},
-             {"SurvivorsData": {"heroes": [{"heroData": "A"}]}}, {"HeroData": {"name": "Ann", "special1Weapon": "A"}},
-             {"WeaponData": {"name": "Torch", "parameters": [{"postAttack": 5}]}}])",
+        {R"({"TasksData": {}})", "A: (top): must refer to the player's four collections"},
+        {PoolWith(R"({"zombieName": "Slowy"})"), "A: tasks[0]: there is no \"Slowy\""},
+        {PoolWith(R"({"actorHeroName": "Anne"})"), "A: tasks[0]: there is no \"Anne\""},
+        {PoolWith(R"({"actorSupportItemName": "Turet"})"), "A: tasks[0]: there is no \"Turet\""},
+        {PoolWith(R"({"actorHeroName": "Ann", "taskHeroWeaponType": "SPECIAL1"})"),
          "A: tasks[0]: can't be done: Torch deals no direct damage"},
         {R"({"HeroData": {"characterParameters": [{"stamina": 90}], "lastCharacterParameter": {"stamina": 80}}})",
          "A: lastCharacterParameter.stamina: must be as in the first row"},

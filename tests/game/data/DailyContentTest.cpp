@@ -77,20 +77,28 @@ TEST_F(DailyContentTest, PackagesAreNumberedInTheirOrder) {
     shop.dailyOfferPackages.clear();
     shop.Initialize();
     ASSERT_EQ(shop.dailyOfferPackages.size(), 41u + 2 + 10 + 13);
-    const std::pair<int, const char*> offers[] = {
-        {0, "Cash 25 - Free"},
-        {8, "Diesel 5 - Free"},
-        {10, "Diesel 5 - Priced"},
-        {40, "Gold Key 10 - Priced"},
-        {41, "Power Up - Bomb - Free"},
-        {42, "Power Up - Bomb - Priced"},
-        {52, "Upgrade Item - LEGENDARY - Priced"},
-        {55, "Reroll Point 1 - Free"},
-        {65, "Reroll Point 10 - Priced"},
+    const struct {
+        int id;
+        const char* name;
+        DailyOfferType type;
+        int amount;
+    } offers[] = {
+        {0, "Cash 25 - Free", DailyOfferType::CASH, 25},
+        {8, "Diesel 5 - Free", DailyOfferType::DIESEL, 5},
+        {10, "Diesel 5 - Priced", DailyOfferType::DIESEL, 5},
+        {40, "Gold Key 10 - Priced", DailyOfferType::GOLD_KEY, 10},
+        {41, "Power Up - Bomb - Free", DailyOfferType::POWER_UP, 1},
+        {42, "Power Up - Bomb - Priced", DailyOfferType::POWER_UP, 1},
+        {52, "Upgrade Item - LEGENDARY - Priced", DailyOfferType::UPGRADE_ITEM, 1},
+        {55, "Reroll Point 1 - Free", DailyOfferType::REROLL_POINT, 1},
+        {65, "Reroll Point 10 - Priced", DailyOfferType::REROLL_POINT, 10},
     };
-    for (const auto& [id, name] : offers) {
-        EXPECT_EQ(shop.dailyOfferPackages[id]->name, name);
-        EXPECT_EQ(shop.dailyOfferPackages[id]->ID, id);
+    for (const auto& offer : offers) {
+        const DailyOfferPackage& package = *shop.dailyOfferPackages[offer.id];
+        EXPECT_EQ(package.name, offer.name);
+        EXPECT_EQ(package.ID, offer.id);
+        EXPECT_EQ(package.dailyOfferType, offer.type) << offer.name;
+        EXPECT_EQ(package.volumen, offer.amount) << offer.name;
     }
     EXPECT_TRUE(shop.dailyOfferPackages[42]->powerUpData == bomb->powerUpData);
 
@@ -99,6 +107,8 @@ TEST_F(DailyContentTest, PackagesAreNumberedInTheirOrder) {
     ASSERT_EQ(cinema.cinemaOfferPackages.size(), 14u);
     EXPECT_EQ(cinema.cinemaOfferPackages[5]->name, "Power Up - Bomb");
     EXPECT_EQ(cinema.cinemaOfferPackages[8]->name, "Diesel 5 - Bonus");
+    EXPECT_EQ(cinema.cinemaOfferPackages[8]->volumen, 5);
+    EXPECT_EQ(cinema.cinemaOfferPackages[8]->howManyAdsNeedToWatch, 6);
     EXPECT_EQ(cinema.cinemaOfferPackages[13]->ID, 13);
 }
 

@@ -184,27 +184,32 @@ TEST_F(HeroStatsTest, AnAssumedSetCountsItsRarityAndLevels) {
 }
 
 TEST_F(HeroStatsTest, RunTimeCopiesHoldTheRowsOfTheCurrentLevelsWithEquipment) {
-    hero.characterParameters = {{.stamina = 10}, {.stamina = 20, .chaseRange = 5}, {.stamina = 30}};
+    hero.characterParameters = {
+        {.stamina = 10}, {.stamina = 20, .chaseRange = 5, .fireResist = 0.25f}, {.stamina = 30}};
     pistol.parameters = {
         {.damageValue = 1}, {.coolDown = 2, .damageValue = 10, .missChance = 0.25f}, {.damageValue = 3}};
-    grenade.parameters = {{.damageValue = 1}, {.damageValue = 2}, {.damageValue = 50}};
+    grenade.parameters = {{.damageValue = 1}, {.damageValue = 2}, {.damageValue = 50, .postAttack = 3}};
     hero.lastCharacterParameter.chaseRange = 400;
     pistol.lastParameter.missChance = 0.75f;
     const auto survivor = New<Survivor>();
     survivor->heroData = &hero;
     survivor->saveables = {.heroLvl = 1, .baseWeaponLvl = 2, .special2WeaponLvl = 3};
     data->survivorsData->heroes = {survivor};
-    const ItemList items = Make({{&Item::flatHpMod, 5}, {&Item::flatBulletDmgMod, 7}, {&Item::flatHpMod, 100}});
-    items[0]->changeables.ownerHeroName = items[1]->changeables.ownerHeroName = "Ziro";
-    items[2]->changeables.ownerHeroName = "Harper";
+    const ItemList items = Make({{&Item::flatHpMod, 5},
+                                 {&Item::flatBulletDmgMod, 7},
+                                 {&Item::fireResistMod, 0.5f},
+                                 {&Item::flatHpMod, 100}});
+    for (const auto& item : items) item->changeables.ownerHeroName = item == items.back() ? "Harper" : "Ziro";
     data->upgradeItemsData->saveable.upgradeItems = items;
 
     data->survivorsData->InitLastParameters();
     EXPECT_EQ(hero.lastCharacterParameter.stamina, 25);
+    EXPECT_EQ(hero.lastCharacterParameter.fireResist, 0.75f);
     EXPECT_EQ(hero.lastCharacterParameter.chaseRange, 400);
     EXPECT_EQ(pistol.lastParameter.damageValue, 17);
     EXPECT_EQ(pistol.lastParameter.missChance, 0.25f);
     EXPECT_EQ(grenade.lastParameter.damageValue, 57);
+    EXPECT_EQ(grenade.lastParameter.postAttack, 10);
 
     survivor->saveables.baseWeaponLvl = 1;
     survivor->saveables.special2WeaponLvl = 2;
