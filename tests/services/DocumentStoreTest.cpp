@@ -6,6 +6,7 @@
 #include "tests/kit/Game.h"
 
 #include <gmock/gmock.h>
+#include <sqlite3.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -266,6 +267,23 @@ TEST_F(DocumentStoreTest, AFinishedWriteIsInTheOneFile) {
     files::copy_file(file, folder.path + "/copy.db");
     LocalDocumentStore copy(folder.path + "/copy.db");
     EXPECT_EQ(Await(copy.Get(thing)).fields["a"], 1);
+}
+
+// A write is finished by the removal of its journal. Were that to come back, it would undo the write.
+TEST_F(DocumentStoreTest, AFinishedWriteOutlivesAPowerCut) {
+    static std::vector<int> removalsReachTheDisk;
+    static sqlite3_vfs noting = *sqlite3_vfs_find(nullptr);
+    noting.zName = "noting";
+    noting.xDelete = [](sqlite3_vfs*, const char* name, int reachesTheDisk) {
+        removalsReachTheDisk.push_back(reachesTheDisk);
+        return files::remove(name) ? SQLITE_OK : SQLITE_IOERR_DELETE_NOENT;
+    };
+    sqlite3_vfs_register(&noting, true);
+    Open();
+    Await(store->Set(thing, Value::Map{{"a", 1}}));
+    DocumentStore::Use(nullptr);
+    sqlite3_vfs_unregister(&noting);
+    EXPECT_THAT(removalsReachTheDisk, testing::ElementsAre(true));
 }
 
 TEST_F(DocumentStoreTest, AfterAKillEveryFinishedWriteIsThereAndWhole) {

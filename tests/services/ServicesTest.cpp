@@ -71,7 +71,7 @@ TEST_F(Services, OnlyAFreshServerCodeSignsIn) {
 
 TEST_F(Services, DamagedAccountsAreNeverWrittenOver) {
     for (const char* damaged :
-         {"{\"players\": {\"Ana\"", "[]", R"({"signedIn": {"Guest": {"id": 7}}})",
+         {"{\"players\": {\"Ana\"", "[]", R"({"players": ["a1"]})", R"({"signedIn": {"Guest": {"id": 7}}})",
           R"({"players": {"Ana": "a1"}, "signedIn": {"default": {"id": "a3", "player": "Ana"}}})"}) {
         ReplaceFile(App::UserFolder() + "/accounts.json", damaged);
         Log::ExpectError("accounts.json");
@@ -109,9 +109,11 @@ TEST_F(Services, AccountsThatAreMissingBesideTheSavedGamesAreNotMadeAnew) {
 
 // The ids in it are the keys to the saved games.
 TEST_F(Services, TheUserFolderIsClosedToOthers) {
-    std::filesystem::create_directories(App::UserFolder());
-    StartAccounts();
-    EXPECT_EQ(std::filesystem::status(App::UserFolder()).permissions(), std::filesystem::perms::owner_all);
+    for (const bool isFirstStart : {true, false}) {
+        if (!isFirstStart) std::filesystem::permissions(App::UserFolder(), std::filesystem::perms::all);
+        StartAccounts();
+        EXPECT_EQ(std::filesystem::status(App::UserFolder()).permissions(), std::filesystem::perms::owner_all);
+    }
 }
 
 TEST_F(Services, AUserWhoCannotBeKeptIsNotSignedIn) {

@@ -3,6 +3,7 @@
 #include "game/data/economy/WeeklyEventData.h"
 #include "game/data/items/UpgradeItemsData.h"
 #include "game/data/player/GlobalLearningData.h"
+#include "services/LocalFile.h"
 #include "tests/kit/SavedGame.h"
 
 using namespace engine;
@@ -118,6 +119,11 @@ TEST_F(StoredFormTest, ASaveIsReadAndWrittenInThisForm) {
     for (const SaveGame::KindRow& kind : SaveGame::AllKinds())
         if (kind.write) Await(save->Write([&] { return kind.write(*save); }));
     for (const auto& document : documents) ExpectStored(document.path, document.fields);
+}
+
+// With another one, all that players have would count as damaged.
+TEST_F(StoredFormTest, TheChecksumOfADocument) {
+    EXPECT_EQ(services::Checksum({"things", "one", R"({"a":1})"}), "9069045065480016586");
 }
 
 TEST_F(StoredFormTest, TheTwoUpdatesOfAnItem) {
