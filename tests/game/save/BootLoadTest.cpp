@@ -91,6 +91,9 @@ TEST_F(BootLoadTest, APlayerWithNothingButAnAccountStartsANewGame) {
     EXPECT_TRUE(adventure.saveables.isAdventureStarted);
     EXPECT_EQ(adventure.missionDataList[0]->saveables.missionStatus, MapItemStatus::UNLOCKED);
     EXPECT_EQ(profile.selectedAdventure, "adventure");
+    EXPECT_EQ(profile.rank, 1);
+    EXPECT_EQ(profile.unlockedSupportItemSlotCount, 1);
+    EXPECT_EQ(profile.skillAimControl, SKILL_AIM_CONTROL::DRAG_TO_AIM);
     EXPECT_EQ(save->survivorsData->heroes[0]->saveables.status, UnitStatus::UNLOCKED_NEW_UNSEEN);
     EXPECT_EQ(save->survivorsData->GetUnlockedHeroesCount(), 1);
     EXPECT_THAT(save->teamData->saveables.heroes, ElementsAre("Ziro"));
@@ -176,7 +179,9 @@ TEST_F(BootLoadTest, ThePlayersFirstVersionIsCompensatedOnce) {
     for (const char* latest : {"", "0.0.1", "0.0.2"}) {
         SCOPED_TRACE(latest);
         PublishVersions(*latest ? Value::Map{{"playerDataVersion", latest}} : Value::Map{});
+        StoreVersions({{"playerDataVersion", ""}});  // counts as the first one
         Load();
+        if (!*latest) EXPECT_EQ(save->latestVersionData.latestVersion, App::Version()) << "no update is asked for";
         const bool isNew = std::string(latest) == "0.0.2";
         EXPECT_EQ(compensation.dieselNum, isNew ? 78 : 0);
         EXPECT_EQ(compensation.aluKeyNum, isNew ? 3 : 0);
@@ -228,10 +233,14 @@ TEST_F(BootLoadTest, ThePlayersKeysArePutRight) {
         EXPECT_EQ(profile.hasAluKeyUIPanelUnlocked, one.stored > 0);
         EXPECT_EQ(Stored(player)["aluKeyNum"], one.loaded);
     }
-    Store(player, Value::Map{{"eventTicketNum", 2}});
-    Load();
-    EXPECT_FALSE(profile.aluKeyReloadStartDate);
-    EXPECT_EQ(Stored(player)["hasEventTicketUIPanelUnlocked"], true);
+    for (const auto& [amount, panel] : {std::pair{"goldKeyNum", "hasGoldKeyUIPanelUnlocked"},
+                                        {"eventTicketNum", "hasEventTicketUIPanelUnlocked"},
+                                        {"rerollPointNum", "hasRerollPointUIPanelUnlocked"}}) {
+        Store(player, Value::Map{{amount, 2}});
+        Load();
+        EXPECT_FALSE(profile.aluKeyReloadStartDate);
+        EXPECT_EQ(Stored(player)[panel], true);
+    }
 }
 
 TEST_F(BootLoadTest, ItemsComeInTheOrderTheyWereMadeAndAreWrittenInThreeWidths) {
@@ -422,7 +431,9 @@ TEST_F(BootLoadTest, RecordsThatDisagreeAreSettled) {
     Store(root + "/SaveGame/Adventures/MissionDatas/mission", Value::Map{{"starsEarnedLatest", 2}});
 
     const auto& item = save->deployablesData->deployables[0]->saveable;
+    const auto& hero = save->survivorsData->heroes[1];
     save->starRewardData->starRewards[0]->supportItemName = "Barricade";
+    save->starRewardData->starRewards[0]->heroData = hero->heroData;
     const struct {
         bool isCollected;
         UnitStatus stored, loaded;
@@ -436,8 +447,10 @@ TEST_F(BootLoadTest, RecordsThatDisagreeAreSettled) {
         Store(root + "/SaveGame/StarRewardData/StarRwards/star reward", Value::Map{{"isCollected", one.isCollected}});
         Store(root + "/SaveGame/DeployableData/Deployables/deployable",
               Value::Map{{"status", static_cast<int>(one.stored)}, {"lvl", one.lvl}});
+        Store(root + "/SaveGame/SurvivorsData/Survivors/Rira", Value::Map{{"status", static_cast<int>(one.stored)}});
         Load();
         EXPECT_EQ(item.status, one.loaded);
+        EXPECT_EQ(hero->saveables.status, one.loaded);
         EXPECT_EQ(HasLearned(State::LOCATIONS_WAIT_FOR_UPGRADE_FIRST_DEPLOYABLE), one.hasLearned);
         EXPECT_EQ(Stored(root + "/SaveGame/GlobalLearningData").IsNull(), !one.hasLearned);
     }

@@ -54,6 +54,13 @@ protected:
     Value Fields(const Object& record) {
         return record.DescribedType()->Write(dynamic_cast<const void*>(&record), &references);
     }
+    std::vector<std::string> ResetDocuments() {
+        std::vector<std::string> all;
+        for (const SaveGame::KindRow& kind : SaveGame::AllKinds())
+            if (kind.reset && kind.write)
+                for (const auto& write : kind.write(*save)) all.push_back(write.id + ": " + ToJson(write.fields));
+        return all;
+    }
 
     // Gives everything that is the player's another value, each its own.
     void Vary(Value& value, std::string_view name, bool isStored) {
@@ -83,14 +90,16 @@ protected:
     }
 };
 
-TEST_F(KindsTest, EachKindComesBackAsItWasSaved) {
+TEST_F(KindsTest, EachKindComesBackAsItWasSavedAndNothingOfItIsInANewGame) {
+    save->ResetSaveGame();
+    const std::vector<std::string> newGame = ResetDocuments();
     Load();
     save->upgradeItemsData->saveable.upgradeItems = {New<UpgradeItem>(), New<UpgradeItem>()};
     save->busShieldStoreData->shieldList = {New<BusSlotItem>(), New<BusSlotItem>()};
     save->scavengerData->saveables.currentRewards.rewards = {New<ScavengerCurrentReward>(),
                                                              New<ScavengerCurrentReward>()};
     save->playerData->saveables.lootBoxes = {New<LootContent>(), New<LootContent>()};
-    *save->tasksData->tasksOfToday = {New<TaskSaveableMetaData>(), New<TaskSaveableMetaData>()};
+    save->tasksData->tasksOfToday = TaskList{New<TaskSaveableMetaData>(), New<TaskSaveableMetaData>()};
     VaryAllRecords();
     save->teamData->saveables.heroes = {"Rira"};  // only whom the game knows is in the squad
 
@@ -141,9 +150,7 @@ TEST_F(KindsTest, EachKindComesBackAsItWasSaved) {
     for (const Task<bool>& task : saves) EXPECT_TRUE(Await(task)) << &task - saves;
 
     save->ResetSaveGame();
-    int resetRecords = 0;
-    for (std::size_t i = 0; i < before.size(); ++i) resetRecords += Fields(*records[i]) != before[i];
-    EXPECT_EQ(resetRecords, 24);
+    EXPECT_EQ(ResetDocuments(), newGame);
     Load();
     EXPECT_TRUE(save->playerData->userMeta.lastDate);
     save->playerData->userMeta.lastDate = {};

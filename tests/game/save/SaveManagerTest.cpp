@@ -152,7 +152,9 @@ TEST_F(SaveManagerTest, NothingOfOnePlayerReachesTheSaveOfAnother) {
 
     // A save that waited through the change of players is void.
     SignIn("ana");
-    const Task<bool> first = save->SaveTeamDataToFirestore(), waiting = save->SavePlayerDataToFirestore();
+    const auto item = New<UpgradeItem>();
+    item->UID = "Ana's";
+    const Task<bool> first = save->SaveUpgradeItemDataToFirestore(item), waiting = save->SavePlayerDataToFirestore();
     SignIn("ben");
     save->ResetSaveGame();
     EXPECT_FALSE(Await(waiting));
@@ -161,6 +163,7 @@ TEST_F(SaveManagerTest, NothingOfOnePlayerReachesTheSaveOfAnother) {
     Load();
     EXPECT_EQ(money, 700);
     EXPECT_TRUE(Await(save->SavePlayerDataToFirestore()));
+    EXPECT_EQ(StoredIds("users/ben/SaveGame/UpgradeItemsData/UpgradeItems"), "");
     EXPECT_EQ(Stored("users/ana/SaveGame/PlayerData")["moneyNum"], 5);
 }
 
