@@ -95,7 +95,7 @@ TEST_F(Start, ANewPlayerGoesFromTheConsentIntoTheFirstMission) {
     EXPECT_THAT(Local<LocalAnalytics>().Events(), ElementsAre("Consent_started"));
     ExpectScreenFits();
     Tap("ConsentSettings/Accept");
-    EXPECT_EQ(Preferences::Number("PrivacyPolicyAccepted"), 1);
+    EXPECT_TRUE(std::filesystem::exists(App::UserFolder() + "/preferences.json")) << "the phone may end the game";
 
     EXPECT_THAT(StepsUntil("CutScene01"),
                 ElementsAre("Connecting to database... 0", "Connected to database...ok! 0.1",
@@ -413,10 +413,16 @@ TEST_F(Start, WhenTheGameCannotBeHandedOverTheUserStaysSignedIn) {
     }
 }
 
-TEST_F(Start, WhoCannotBeSignedOutIsToldAndPlaysOn) {
+TEST_F(Start, WhoCannotBeSignedInOrOutIsToldAndPlaysOn) {
     WinFirstMission(100);
     ChangeAccount(&Auth::SignOutFromGooglePlay);
     ReturnToTheMap();
+    Local<LocalGamePlatform>().authentication = {.cancelled = true};
+    ChangeAccount(&Auth::ReTrySignInWithGooglePlay);
+    Play(1);
+    EXPECT_EQ(ShownText(), "Failed to sign in to Google Play Games.");
+    EXPECT_EQ(Scenes::CurrentName(), "LocationStage");
+    Local<LocalGamePlatform>().authentication = {};
     ChangeAccount(&Auth::ReTrySignInWithGooglePlay);
     ReturnToTheMap();
     std::filesystem::create_directory(App::UserFolder() + "/accounts.json.new");  // so that nothing can be written

@@ -34,6 +34,7 @@
 #include "game/data/gear/TeamMoraleData.h"
 #include "game/data/player/PlayerData.h"
 #include "game/data/units/EnemyData.h"
+#include "tests/kit/Achievements.h"
 #include "tests/kit/Interface.h"
 #include "tests/kit/Mission.h"
 #include "tests/kit/Player.h"
@@ -206,6 +207,7 @@ TEST_F(Base, AnOutpostAppearsIsBuiltAndTakesTapsWhenTheMissionSaysSo) {
         {"template": "base/Outpost", "components": [{"OutpostBehaviour": {"states": "WAIT_FOR_APPEAR",
             "eventStatus": "#Appear", "activateTrigger": "#Work", "timeNeedToOpen": 10}}]})",
           {"Derrick"});
+    ServeAchievements();
     const auto outpost = Find<OutpostBehaviour>("Outpost");
     EXPECT_FALSE(outpost->body->IsActive() || outpost->staticVision->IsActive());
     Find<Utils::GameEventStatus>("Appear")->isComplete = true;
@@ -220,6 +222,7 @@ TEST_F(Base, AnOutpostAppearsIsBuiltAndTakesTapsWhenTheMissionSaysSo) {
     Hero()->object->SetPosition({1, -0.5f, 0});
     EXPECT_NEAR(SecondsUntil([&] { return outpost->states == BUILDABLE_STATE::CONSTRUCTED; }), 4 / 1.2f, 0.15f);
     EXPECT_TRUE(outpost->clickable->IsActive());
+    EXPECT_TRUE(IsAchieved("More brain than brawn"));
     EXPECT_FALSE(Hero()->isInWorkingForAllArea || outpost->isActivatedForWork);
     Destroy(Find("Work"));
     Frames();

@@ -115,7 +115,13 @@ TEST_F(CratesAndDoors, AnAirDropBringsItsKeyAndThePlaceReloadsBeforeTheNext) {
     EXPECT_TRUE(place->reloadUI->IsActive() && !place->UI->IsActive());
     EXPECT_EQ(place->openTimeElapsed, 0);
     Play(6);
-    EXPECT_EQ(SceneObject::FindAllByTag("Key1").Count(), 2);
+    ASSERT_EQ(SceneObject::FindAllByTag("Key1").Count(), 2);
+
+    // The next one is a key that was taken before.
+    const auto key = SceneObject::FindByTag("Key1")->Get<SupplyBehaviour>();
+    key->TakeUp();
+    Play(7);
+    EXPECT_TRUE(key->object->IsActive() && key->isInteractableInScene);
 }
 
 class ShieldCrates : public CratesAndDoors, public testing::WithParamInterface<int> {};

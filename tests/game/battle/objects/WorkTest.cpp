@@ -304,15 +304,16 @@ TEST_P(Breakers, TheHeroInItsAreaBreaksADestructible) {
 INSTANTIATE_TEST_SUITE_P(Heroes, Breakers, testing::Values("Ziro", "Derrick"));
 
 TEST_F(Work, AMedkitGivesItsPointsToTheWoundedAndThenGoes) {
-    Begin(Thing("Medkit"), {"Ziro", "Roger", "Marty"});
+    Begin(Thing("Medkit") + ", " + Thing("FirstAidDrop", "", "", R"("position": [0, 5])"), {"Ziro", "Roger", "Marty"});
     const auto medkit = Find<HealingStationBehaviour>("Medkit");
     for (int i = 0; i < 3; ++i) Enter(Hero(i), "Medkit");
     Play(1);
     EXPECT_EQ(medkit->hpCapacity, 120);  // the first level's
+    EXPECT_EQ(Find<HealingStationBehaviour>("FirstAidDrop")->hpCapacity, 120);  // its power-up's
 
     medkit->hpCapacity = 5;
     Hero(0)->stamina = Hero(2)->stamina = 10;
-    Frames();
+    Frames(4);
     EXPECT_EQ(Hero(0)->stamina + Hero(2)->stamina, 22);
     Play(0.2f);
     EXPECT_EQ(SceneObject::FindAllByTag("HealEffect").Count(), 2);
