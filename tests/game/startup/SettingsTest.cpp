@@ -133,16 +133,19 @@ TEST_F(Settings, TheSlidersAreTheMixersVolumesAsGain) {
     EXPECT_NEAR(Window().soundFxSlider->Value(), 0.5, 1e-4);
     EXPECT_NEAR(Audio::Current().Volume("SoundFX"), -6.0206, 1e-3);
 
-    const auto corners = Window().musicSlider->Place()->ScreenCorners();
-    Pointer::Press((corners[0] + corners[2]) / 2);
-    Frames();
-    EXPECT_NEAR(Audio::Current().Volume("MusicMaster"), -6.0206, 0.1);
-    Pointer::Move(corners[0]);
-    Pointer::Release(corners[0]);
-    Frames(2);
-    Open();
-    EXPECT_EQ(Audio::Current().Gain("MusicMaster"), 0);
-    EXPECT_EQ(Window().musicSlider->Value(), 0);
+    for (const auto& [slider, volume] :
+         {std::pair{Window().soundFxSlider, "SoundFX"}, {Window().musicSlider, "MusicMaster"}}) {
+        const auto corners = slider->Place()->ScreenCorners();
+        Pointer::Press((corners[0] + corners[2]) / 2);
+        Frames();
+        EXPECT_NEAR(Audio::Current().Volume(volume), -6.0206, 0.1);
+        Pointer::Move(corners[0]);
+        Pointer::Release(corners[0]);
+        Frames(2);
+        Open();
+        EXPECT_EQ(Audio::Current().Gain(volume), 0);
+        EXPECT_EQ(slider->Value(), 0);
+    }
 
     Tap("SettingsUI/Privacy");
     Play(0.3f);

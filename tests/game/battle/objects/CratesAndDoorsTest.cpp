@@ -116,6 +116,7 @@ TEST_F(CratesAndDoors, AnAirDropBringsItsKeyAndThePlaceReloadsBeforeTheNext) {
     EXPECT_EQ(place->openTimeElapsed, 0);
     Play(6);
     ASSERT_EQ(SceneObject::FindAllByTag("Key1").Count(), 2);
+    EXPECT_FALSE(place->reloaded);
 
     // The next one is a key that was taken before.
     const auto key = SceneObject::FindByTag("Key1")->Get<SupplyBehaviour>();

@@ -123,7 +123,10 @@ TEST_P(Jobs, AHeroDoesItAtItsRateInGameTime) {
     // What is over lets the hero go, and falls silent.
     Play(0.5f);
     EXPECT_EQ(LoopsHeard(), 0);
-    if (work && work->usageSensor) return;
+    if (work && work->usageSensor) {
+        EXPECT_TRUE(job.isDone(*thing)) << "just once";
+        return;
+    }
     EXPECT_FALSE(hero->isInWorkingArea || hero->isInDestroyingArea || hero->isInWorkingForAllArea ||
                  hero->isInCollectingForAllArea || hero->gearIconGO->IsActive());
     EXPECT_FALSE(ring);
