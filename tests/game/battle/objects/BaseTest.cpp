@@ -475,8 +475,15 @@ TEST_F(Base, TheElectricBogeyRechargesByFramesAndDischargesByGameTime) {
     EXPECT_NEAR(SecondsUntil([&] { return zombie->stamina < 940; }), 2 * 3, 0.2f);
 }
 
-TEST_F(Base, EachItemIsListedOnceUntilZombiesHaveBrokenIt) {
-    for (const std::string name : {"Barricade", "Turret", "Barrel", "ElectricBogey"}) {
+TEST_F(Base, EachItemIsListedOnceUntilZombiesHaveBrokenItAndAsStrongAsItsLevel) {
+    const struct {
+        std::string name, supportItem;
+        float hitPointsAtLevel3;
+    } items[] = {{"Barricade", "Barricade", 212},
+                 {"Turret", "Turret", 138},
+                 {"Barrel", "Explosive Barrel", 20},
+                 {"ElectricBogey", "Electric Bogey", 151}};
+    for (const auto& [name, supportItem, hitPoints] : items) {
         Start(R"({"template": "deployables/)" + name + R"("})");
         const auto& listed = DeployablesController::SharedInstance->deployablesList;
         ASSERT_EQ(listed.size(), 1u) << name;
@@ -486,6 +493,12 @@ TEST_F(Base, EachItemIsListedOnceUntilZombiesHaveBrokenIt) {
         Dummy({2, 0})->GetPausableObject()->isPaused = false;
         PlayUntil([&] { return !item; }, name + " breaks", 15);
         EXPECT_TRUE(listed.empty());
+
+        Records()->DeployablesData()->GetDeployableByName(supportItem)->saveable.lvl = 3;
+        const auto bought = Place<DeployedItem>("deployables/" + name);
+        Frames();
+        EXPECT_EQ(listed.size(), 1u) << name;
+        EXPECT_EQ(bought->hp, hitPoints);
     }
 }
 
