@@ -522,6 +522,10 @@ TEST_F(Shots, AFireBombFliesOverZombiesAndSetsTheGroundAlight) {
     const Ref<SceneObject> ground = SceneObject::FindByTag("BurningGround");
     ASSERT_TRUE(ground);
     EXPECT_EQ(Vector2(ground->Position()), Vector2(4, 0.4f));
+
+    const auto late = AddZombie({4, 0});
+    Play(3);
+    EXPECT_GT(Loss(late), 0);
 }
 
 TEST_F(Shots, EveryWeaponOfTheGameDoesItsWorkAndLetsItsHeroGoOn) {
