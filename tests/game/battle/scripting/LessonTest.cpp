@@ -566,6 +566,8 @@ TEST_F(Lessons, TheSpecialLessonEndsAlsoWhenItsGroupGoesWithTheObjective) {
     ExpectGoesOn();
     Destroy(Find("Done"));
     ExpectEnd();
+    player.TapButton(Hero("Harper")->heroUI);
+    EXPECT_TRUE(Hero("Harper")->IsSelected()) << "the portraits stay shut";
 }
 
 TEST_F(Lessons, HarpersShieldEndsALessonThatAsksForOneTry) {

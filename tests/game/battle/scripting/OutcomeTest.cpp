@@ -434,6 +434,7 @@ TEST_F(WholeOutcome, TheFirstMissionIsPlayedAgainUntilItIsWon) {
     StartAsNewPlayer();
     Campaign("DayOne")->sceneName = "MAP_DayOne2";
     TheBattle().missionData = Campaign("DayOne");
+    Result().collectedCashForBankVault = 12;
     TheBattle().ForceFail();
     PlayUntil(CanContinue, "the end screen's button");
     Campaign("DayOne")->sceneName = Scenes::CurrentName();
@@ -441,6 +442,7 @@ TEST_F(WholeOutcome, TheFirstMissionIsPlayedAgainUntilItIsWon) {
     Play(0.5f);
     Tap("RegularEnd/Continue");
     PlayUntil([&] { return !lost && MapDataManager::SharedInstance; }, "the mission again");
+    EXPECT_EQ(Result().collectedCashForBankVault, 0) << "a win would bring what the lost battle has brought";
 }
 
 TEST_F(WholeOutcome, ABackstorysAchievementComesAlsoAfterADefeat) {
@@ -455,9 +457,12 @@ TEST_F(WholeOutcome, AWinIsKeptWhenTheGameIsClosedBeforeItsEndScreen) {
     StartAsNewPlayer();
     TheBattle().missionData = Campaign("DesertedStreets");
     Played().rewardRegular.xpRewardVolumen = 60;
+    Played().heroDataReward = Records().SurvivorsData()->GetHeroDataByName("Mason");
+    StoreEverything();
     const int before = Money();
     TheBattle().ForceSuccess();
     Play(1);
+    ExpectAllIsStored();
 
     Restart();
     PlayUntilScene("LocationStage");
@@ -481,6 +486,7 @@ TEST_F(WholeOutcome, WhatAWinAndItsVideoBringIsThereAfterARestart) {
     Tap("Offer/Get");
     EXPECT_EQ(Money() - before, 60);
     PlayUntil([&] { return Money() - before > 60; }, "the video's money");
+    ExpectAllIsStored();
     Play(5);
     EXPECT_EQ(SceneObject::FindByName("MoneyIcon")->GetInChildren<Text>()->text, "85");
     Tap("RegularEnd/Continue");

@@ -14,6 +14,7 @@
 #include "game/battle/control/hud/SpecialSkillsUIControl.h"
 #include "game/battle/control/hud/TeamSelectButtonControl.h"
 #include "game/battle/control/input/ClickManager.h"
+#include "game/battle/control/input/IE_OnOutpostUsage.h"
 #include "game/battle/control/input/IE_OnPowerUpUsage.h"
 #include "game/battle/control/squad/TeamController.h"
 #include "game/battle/objects/base/BaseCampBehaviour.h"
@@ -150,7 +151,11 @@ TEST_F(StoryNodes, EachKindOfCheckpointWaitsForItsHeroes) {
     EXPECT_EQ(open(), "AllSelectedHarper");
     EXPECT_EQ(Find("All/Pin")->layer, Layers::Find("Triggers"));
     EXPECT_FALSE(Find("Wall"));
+    player.Walk("Ziro", {1, 3});
     player.Walk("Harper", {6, -0.6f});
+    Play(1);
+    EXPECT_EQ(open(), "AllSelected");
+    player.Walk("Ziro", {6, 0.4f});
     Play(1);
     EXPECT_EQ(open(), "Selected");
     EXPECT_TRUE(Find("Prize")->IsActive());
@@ -375,19 +380,27 @@ TEST_F(Interruptions, AConversationHoldsAWalkUpButDoesNotEndIt) {
 }
 
 TEST_F(Interruptions, AConversationCallsOffAPlacementAndGivesTheTacticalPauseBack) {
-    Stage();
-    player.TapButton(Hud().pauseSpeedToggle->object);
-    player.ChoosePowerUp("Dynamite");
-    player.Press({3, 1});
-    const Ref<SceneObject> ghost = ClickManager::SharedInstance->inputEventsOnPowerUpUsage->deployableHologram;
-    ASSERT_TRUE(ghost);
-    Go();
-    Play(1);
-    EXPECT_TRUE(Hud().AreBarsIn());
-    EXPECT_FALSE(ghost);
-    player.Release();
-    ReadAndPlayOn();
-    EXPECT_EQ(Time::Scale(), 0);
+    for (const bool isSupportItem : {false, true}) {
+        SCOPED_TRACE(isSupportItem);
+        Stage(R"({"name": "Outpost", "template": "base/Outpost", "position": [2, -2],
+                  "components": [{"OutpostBehaviour": {"states": "CONSTRUCTED"}}]},)");
+        player.TapButton(Hud().pauseSpeedToggle->object);
+        if (isSupportItem) player.ChooseSupportItem(Find("Outpost"), "Barricade");
+        else player.ChoosePowerUp("Dynamite");
+        player.Press({3, 1});
+        const Ref<SceneObject> ghost = isSupportItem ? Input().inputEventsOnOutpostUsage->deployableHologram
+                                                     : Input().inputEventsOnPowerUpUsage->deployableHologram;
+        ASSERT_TRUE(ghost);
+        Go();
+        Play(1);
+        EXPECT_TRUE(Hud().AreBarsIn());
+        EXPECT_FALSE(ghost);
+        player.Release();
+        ReadAndPlayOn();
+        EXPECT_EQ(Time::Scale(), 0);
+        player.TapButton(Player::Hero("Harper")->Get<HeroAIBehaviour>()->heroUI);
+        EXPECT_TRUE(Team().IsOnlyThatHeroSelected(Player::Hero("Harper")));
+    }
 }
 
 TEST_F(Interruptions, AGlideOfTheCameraWaitsForAPlacement) {
@@ -444,6 +457,16 @@ TEST_F(StoryNodes, AnEmptyConversationCompletesItsStarter) {
     DialogueManager::SharedInstance->StartDialogue(Conversation({}), Find<GameEventTrigger>("Talk"));
     EXPECT_FALSE(Find("Talk"));
     EXPECT_EQ(Mode(), ControlMode::MOVE_YOUR_SQUAD);
+}
+
+TEST_F(StoryNodes, TwoConversationsThatBeginAtOnceCanBeReadToTheirEnd) {
+    Begin(Node("One", "WaitingTrigger") + Node("Other", "WaitingTrigger"));
+    for (const char* starter : {"One", "Other"})
+        DialogueManager::SharedInstance->StartDialogue(Conversation({{"Ziro", "Now!"}}),
+                                                       Find<GameEventTrigger>(starter));
+    Play(2);
+    player.ReadConversation();
+    EXPECT_FALSE(Find("One") || Find("Other"));
 }
 
 TEST_F(StoryNodes, ACinematicMovesTheSquadBehindABlackPicture) {
@@ -616,6 +639,8 @@ TEST_F(StoryNodes, ACinematicExplosionGivesBackTheControlAndTheZombiesTheirTeeth
     TimeUntilGone("Boom");
     EXPECT_EQ(Mode(), ControlMode::MOVE_YOUR_SQUAD);
     EXPECT_FALSE(EnemyController::SharedInstance->cutieMode);
+    Play(1);
+    EXPECT_TRUE(Hud().TryHideGUI()) << "it has not come back";
 }
 
 TEST_F(StoryNodes, CheckersCompleteWhenAHeroHasDoneTheirJob) {
