@@ -374,6 +374,7 @@ TEST_F(Outcome, AWinGivesExperienceLevelsMoneyAndUnlocks) {
     EXPECT_EQ(Records().PlayerData()->saveables.unlockedSupportItemSlotCount, 2);
     EXPECT_EQ(Records().SupportItemsData()->saveable.usedSupportItems.at(1), "Medkit");
     EXPECT_TRUE(Played().saveables.busShieldHasAlreadyFarmed);
+    EXPECT_FALSE(Played().busShieldHasJustFarmed) << "a replay would promise it again";
     EXPECT_EQ(SceneObject::FindByName("Rewards")->ChildCount(), 2);
     EXPECT_TRUE(IsShown("Stars3"));
     EXPECT_FALSE(IsShown("Offer"));
@@ -476,6 +477,7 @@ TEST_F(WholeOutcome, AWinIsKeptWhenTheGameIsClosedBeforeItsEndScreen) {
 TEST_F(WholeOutcome, WhatAWinAndItsVideoBringIsThereAfterARestart) {
     StartAsNewPlayer();
     TheBattle().missionData = Campaign("DesertedStreets");
+    Played().supportItemDataReward = nullptr;  // as in a replay; it would store the money too
     GiveStars(10);
     const int before = Money();
     Result().collectedCashForBankVault = 12;
@@ -483,6 +485,7 @@ TEST_F(WholeOutcome, WhatAWinAndItsVideoBringIsThereAfterARestart) {
     PlayUntil(CanContinue, "the end screen's button");
     Play(0.5f);
     ExpectScreenFits(TheBattle().GetMissionEndUI());
+    ExpectAllIsStored();
     Tap("Offer/Get");
     EXPECT_EQ(Money() - before, 60);
     PlayUntil([&] { return Money() - before > 60; }, "the video's money");
