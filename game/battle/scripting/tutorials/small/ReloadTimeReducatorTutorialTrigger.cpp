@@ -27,7 +27,6 @@ void ReloadTimeReducatorTutorialTrigger::CheckCompletion() {
 
 void ReloadTimeReducatorTutorialTrigger::Complete() {
     for (const auto& special : quickened) special->ResetCoolDownMod(timeMod);
-    quickened.clear();
     GameEventTrigger::Complete();
 }
 
