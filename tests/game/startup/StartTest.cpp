@@ -20,7 +20,9 @@
 #include "services/cloud/LocalAnalytics.h"
 #include "services/cloud/LocalGamingServices.h"
 #include "services/documents/LocalDocumentStore.h"
+#include "services/phone/LocalBrowser.h"
 #include "services/phone/LocalReachability.h"
+#include "tests/kit/WebAddress.h"
 #include "tests/kit/WholeGame.h"
 
 #include <gmock/gmock.h>
@@ -351,6 +353,7 @@ TEST_F(Start, AFailedLoadIsShownAndRunsAgainAtTheNextConnection) {
 }
 
 TEST_F(Start, AnotherPublishedVersionStopsAReturningPlayerOnly) {
+    const WebAddress store("storePage", "https://example.org/store");
     const auto publish = [] {
         const Value::Map versions{{"latestVersion", "99.0"}};
         Store().Publish(Value::Map{{"latestVersion", Value::Map{{"latestVersion2", versions}}}});
@@ -363,6 +366,7 @@ TEST_F(Start, AnotherPublishedVersionStopsAReturningPlayerOnly) {
     ExpectScreenFits();
     EXPECT_FALSE(Panel().loader->IsActive());
     Tap("NewUpdateWindow/Update");
+    EXPECT_THAT(Local<LocalBrowser>().Opened(), ElementsAre("https://example.org/store"));
     Tap("NewUpdateWindow/CloseButton");
     Play(8);
     EXPECT_FALSE(IntroControl::SharedInstance->newUpdateWindowGO);

@@ -302,6 +302,7 @@ TEST_F(Ring, ItsButtonsKeepClearOfTheHud) {
     const Ref<GUIManager> hud = GUIManager::SharedInstance;
     hud->TryShowGUI();
     Play(1);
+    EXPECT_TRUE(hud->playerInventory->IsActive());
     const std::vector<Ref<SceneObject>> pieces{hud->zombiepediaBtn, Hero(0)->heroUI, Hero(1)->heroUI, Hero(2)->heroUI,
                                                hud->playerInventory};
     Equip({"Turret", "Barricade", "Medkit"});
