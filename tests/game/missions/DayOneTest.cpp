@@ -1,6 +1,9 @@
 #include "engine/render/Camera.h"
 #include "game/data/ServiceLinks.h"
 #include "game/data/campaign/MissionData.h"
+#include "game/data/daily/TasksData.h"
+#include "game/data/gear/PowerUpData.h"
+#include "game/data/gear/PowerUpInventoryData.h"
 #include "game/data/player/PlayerData.h"
 #include "game/data/units/SurvivorsData.h"
 #include "tests/kit/Map.h"
@@ -87,17 +90,30 @@ TEST_F(DayOne, WhoRestartsRunsAheadAndIgnoresTheCoachStillGetsThrough) {
     ExpectDayOneIsWon();
 }
 
-TEST_F(DayOne, ThePauseWindowRestartsItAndLeadsBackToTheMapWithNothingWon) {
+TEST_F(DayOne, ThePauseWindowRestartsItAndLeadsBackToTheMapWithNothingWonOrLost) {
     HaveWon({});
+    const std::string syringe = "Revival Syringe";
+    for (const auto& item : Save().powerUpInventoryData->inventory)
+        if (item->powerUpData->name == syringe) item->saveables = {2, PowerUpLocation::TEAM_BACKPACK, 0};
+    const auto task = New<TaskSaveableMetaData>();
+    for (const auto& it : Save().tasksData->tasks)
+        if (it->actorPowerUpName == syringe) task->ID = it->saveables.ID;
+    Save().tasksData->tasksOfToday = TaskList{task};
+    StoreEverything();
     Enter("campaign/DayOne");
     for (const auto& [button, scene] : {std::pair{"Restart", "MAP_DayOne2"}, {"Exit", "LocationStage"}}) {
         player.WaitForControl();
+        player.ChoosePowerUp(syringe);
+        Record("campaign/DayOne")->busShieldHasJustFarmed = true;
         player.TapButton("PauseButton");
         player.TapButton(button);
         PlayUntilScene("IntenseLoadingScene");
         PlayUntilScene(scene);
         EXPECT_EQ(Time::Scale(), 1) << button;
+        ExpectAllIsStored();
+        EXPECT_TRUE(std::exchange(Record("campaign/DayOne")->saveables.busShieldHasAlreadyFarmed, false)) << button;
     }
+    EXPECT_EQ(task->pieces, 1);
     EXPECT_EQ(Record("campaign/DayOne")->saveables.starsEarnedLatest, 0);
 }
 

@@ -153,18 +153,19 @@ TEST_F(Settings, TheSlidersAreTheMixersVolumesAsGain) {
 }
 
 TEST_F(Settings, TheWayOfAimingIsChosenInItsOwnWindowAndKept) {
+    using enum Data::SKILL_AIM_CONTROL;
     StartOnTheMap();
-    for (const std::string choice : {"Slingshot", "DragToAim"}) {
+    for (const auto& [option, choice] : {std::pair("Slingshot", SLINGSHOT), {"DragToAim", DRAG_TO_AIM}}) {
         Open();
         Tap("SettingsUI/AimControl");
         Play(0.3f);
-        Tap("AimControlWindow/" + choice);
+        Tap(std::string("AimControlWindow/") + option);
         ExpectScreenFits(SceneObject::FindByName("AimControlWindow"));
         Tap("AimControlWindow/Continue");
         EXPECT_FALSE(SceneObject::FindByName("AimControlWindow"));
         RestartToTheMap();
+        EXPECT_EQ(Player().skillAimControl, choice);
     }
-    EXPECT_EQ(Player().skillAimControl, Data::SKILL_AIM_CONTROL::DRAG_TO_AIM);
     Open();
     Tap("SettingsUI/AimControl");
     Play(0.3f);

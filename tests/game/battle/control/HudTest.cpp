@@ -39,6 +39,7 @@
 #include "game/data/units/EnemyData.h"
 #include "game/data/units/HeroData.h"
 #include "game/startup/audio/AudioManager.h"
+#include "tests/kit/Achievements.h"
 #include "tests/kit/Interface.h"
 #include "tests/kit/Mission.h"
 #include "tests/kit/Player.h"
@@ -311,6 +312,7 @@ TEST_F(HudTest, EverythingAtOnceFitsEveryScreen) {
 
 TEST_F(HudTest, ThumbsSelectFollowAndSend) {
     Begin();
+    ServeAchievements();
     const Ref<Team::TeamController> squad = Team::TeamController::SharedInstance;
     Tap("SelectAll");
     EXPECT_EQ(squad->GetSelectedHeroesCount(), 3);
@@ -319,6 +321,9 @@ TEST_F(HudTest, ThumbsSelectFollowAndSend) {
     EXPECT_FALSE(ClickManager::SharedInstance->cameraFollowTarget);
     Tap("ZiroHeroUI");
     EXPECT_EQ(ClickManager::SharedInstance->cameraFollowTarget, Ziro()->object);
+    Tap("HarperHeroUI");
+    EXPECT_FALSE(ClickManager::SharedInstance->cameraFollowTarget);
+    EXPECT_EQ(CountedAchievements(), (std::vector<std::string>{"Facehugger", "Facehugger", "Total Commander"}));
     Tap("SelectAll");
     EXPECT_EQ(squad->GetSelectedHeroesCount(), 0);
 
@@ -445,6 +450,9 @@ TEST_F(HudTest, WhatIsNotTaughtYetDoesNothing) {
 
 TEST_F(HudTest, AnAimThatIsBrokenOffLeavesNothingBehind) {
     Begin();
+    player.Select("Ziro");
+    const auto usable = AllWorkable().size();
+    const float zoom = Camera::Main()->orthographicSize;
     const std::pair<const char*, std::function<void()>> breaks[] = {
         {"a cinematic", [&] {
              Mode() = ControlMode::ON_CINEMATIC;
@@ -468,6 +476,10 @@ TEST_F(HudTest, AnAimThatIsBrokenOffLeavesNothingBehind) {
         ExpectState(1, playing);
         EXPECT_FALSE(IsAiming() || Holder().joystickGO->IsActive() || Specials().isDragged);
         EXPECT_TRUE(IsLoaded(firstSpecial));
+        Ziro()->GetPanicController()->object->SetActive(false);
+        Frames(2);
+        EXPECT_EQ(AllWorkable().size(), usable);
+        EXPECT_FLOAT_EQ(Camera::Main()->orthographicSize, zoom);
     }
 }
 
@@ -584,8 +596,9 @@ TEST_F(HudTest, TheTrucksRewardIsRaisedOrTaken) {
         ExpectScreenFits();
         Tap("Go");
         Play(0.3f);
+        return window;
     };
-    choose("Take", "Raise", "75");
+    EXPECT_FALSE(choose("Take", "Raise", "75"));
     ExpectState(1, playing);
     EXPECT_FALSE(truck->gameEventStatus->isComplete);
     choose("Raise", "Take", "150");

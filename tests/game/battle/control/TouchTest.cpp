@@ -379,6 +379,9 @@ TEST_F(Touch, InThePauseAWalkAndAShotArePlannedChangedAndThenCarriedOut) {
     EXPECT_AT(ziro->displayDraggableAttackAimIconGO->Position(), 3, 2);
     Play(0.5f);
     player.Drag(ziro->displayDraggableAttackAimIconGO, {2, -3});
+    EXPECT_AT(ziro->displayDraggableAttackAimIconGO->Position(), 2, -3);
+    const Vector2 way = Vector2{2, -3} - ziro->GetSelectionPivotPoint();
+    EXPECT_NEAR(AngleOf(ziro->tacticalAimingDirection), AngleOf(way), 1);
     const auto bomb = ziro->GetHeroWeaponHandler()->GetSpecial2WeaponObject();
     EXPECT_AT(bomb->aimingPoint, 2, -3);
     EXPECT_TRUE(bomb->IsReady());
@@ -388,6 +391,11 @@ TEST_F(Touch, InThePauseAWalkAndAShotArePlannedChangedAndThenCarriedOut) {
     EXPECT_FALSE(bomb->IsReady());
     EXPECT_LT(Away(harper, {-4, -2}), 0.4f);
     EXPECT_FALSE(TargetingToolBehaviour::SharedInstance);
+
+    bomb->SetReadyToAttack();
+    Switch(Hud().halfSpeedToggle);
+    Play(1);
+    EXPECT_TRUE(bomb->IsReady()) << "the plan was carried out again";
 }
 
 // ---- placing
@@ -540,6 +548,9 @@ TEST_F(PowerUps, APlacementGoesOnWhenTheSelectedHeroDies) {
 
 TEST_F(PowerUps, APlacementEndsByItsButtonByCancellingWithALostTouchOrAfterTenRealSeconds) {
     Begin();
+    player.Select("Ziro");
+    const auto usable = AllWorkable().size();
+    const float zoom = Camera::Main()->orthographicSize;
     const std::function<void()> ends[] = {
         [&] { player.ChoosePowerUp("Dynamite"); },
         [&] { player.TapButton("TimerBar/Cancel"); },
@@ -560,6 +571,9 @@ TEST_F(PowerUps, APlacementEndsByItsButtonByCancellingWithALostTouchOrAfterTenRe
         end();
         EXPECT_STATE(MOVE_YOUR_SQUAD, 1);
         EXPECT_FALSE(Input().specialTimeBar);
+        Play(0.6f);
+        EXPECT_EQ(AllWorkable().size(), usable);
+        EXPECT_FLOAT_EQ(Camera::Main()->orthographicSize, zoom);
     }
     EXPECT_EQ(Stock(2), 2);
 }
@@ -621,6 +635,40 @@ TEST_F(PowerUps, OneThatLastsIsTakenBackAndPaidForAtItsEnd) {
     EXPECT_EQ(task->pieces, 1);
 }
 
+TEST_F(PowerUps, EachThatLastsChangesWhatItSaysEveryTimeItIsUsed) {
+    const struct {
+        const char* name;
+        float harm, spirit, reload, damage;
+    } powerUps[] = {{"Strong Coffee", 1, 1, 1 / 0.6f, 1},
+                    {"Battle Cry", 1, 1, 1, 1.5f},
+                    {"Tin Armour", 0.5f, 1, 1, 1},
+                    {"Spirit Lantern", 1, 2, 1, 1}};
+    const auto factors = [&] {
+        const auto& level = ziro->heroData->characterParameters.At(ziro->GetBaseWeapon()->weaponLvl);
+        std::vector<float> all{level.damageReductionMultiplier, Team().spiritIncomeMultiplicator};
+        const auto weapons = ziro->GetHeroWeaponHandler();
+        for (const auto& weapon : {weapons->GetBaseWeaponObject(), weapons->GetSpecial1WeaponObject(),
+                                   weapons->GetSpecial2WeaponObject()})
+            all.insert(all.end(), {weapon->coolDownMod, weapon->damageMod});
+        return all;
+    };
+    for (const auto& [name, harm, spirit, reload, damage] : powerUps) {
+        SCOPED_TRACE(name);
+        backpack = {name};
+        Begin();
+        Thumb(0)->powerUpInventoryItem->powerUpData->duration = 1;
+        const std::vector<float> usual = factors();
+        for (const int left : {1, 0}) {
+            player.ChoosePowerUp(name);
+            const std::vector<float> changed{harm, spirit, reload, damage, reload, damage, reload, damage};
+            EXPECT_THAT(factors(), testing::Pointwise(testing::FloatEq(), changed));
+            Play(1.1f);
+            EXPECT_THAT(factors(), testing::Pointwise(testing::FloatEq(), usual));
+            EXPECT_EQ(Stock(0), left);
+        }
+    }
+}
+
 TEST_F(PowerUps, TheSyringeRevivesAtOnceUntilNoneIsLeft) {
     Begin();
     third->heroData->heroType = HeroType::MECHANIC;  // whom it does not help
@@ -636,7 +684,8 @@ TEST_F(PowerUps, TheSyringeRevivesAtOnceUntilNoneIsLeft) {
         if (isLeft) EXPECT_FLOAT_EQ(harper->stamina, harper->staminaMax / 2);
     }
     EXPECT_EQ(Stock(1), 0);
-    EXPECT_EQ(std::ranges::count(CountedAchievements(), "Just like Roruzevarid: Don’t give up"), 2);
+    for (const char* achievement : {"Power user", "Just like Roruzevarid: Don’t give up"})
+        EXPECT_EQ(std::ranges::count(CountedAchievements(), achievement), 2) << achievement;
 }
 
 }  // namespace
