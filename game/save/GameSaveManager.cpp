@@ -223,7 +223,6 @@ Task<HandOver> GameSaveManager::HandOverInTurn() {
     const auto isStillSignedIn = [&] { return IsUserMeta4FirestoreReady() && userId == account.userID; };
     const services::Document root = co_await ReadDocument(CloudAccount::SharedInstance->usersRef.Document(userId));
     if (!ticket.IsValid() || !isStillSignedIn()) co_return FAILED;
-    isSavedGameInFirebaseExists = root.exists;
     if (root.exists) co_return HAS_A_SAVE;
 
     const SavingSign sign(*this);
