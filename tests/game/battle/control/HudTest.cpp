@@ -182,6 +182,7 @@ TEST_F(HudTest, ConversationsRunAtNormalSpeedAndEndAWindowsPause) {
     EXPECT_EQ(Time::Scale(), 1);
     EXPECT_FALSE(Hud().isPaused || IsMuted());
     EXPECT_EQ(Hud().postFX->weight, 0);
+    EXPECT_TRUE(Find("Mission/Hud/Screen/Pause/PauseButton")->IsActive());
 
     // A window over it: the chosen speed comes back as the one to go on with.
     Hud().PauseGame();
@@ -257,8 +258,10 @@ TEST_F(HudTest, TheBarsTakeTheButtonsAwayAndBringThemBack) {
     const Ref<SceneObject> pauseButton = Find("Mission/Hud/Screen/Pause/PauseButton");
     EXPECT_TRUE(Hud().TryHideGUI());
     EXPECT_FALSE(Hud().TryHideGUI());
+    ClickManager::SharedInstance->Follow(Ziro()->object);
     Hud().StartRoutine(Hud().StartCinematic(true, false));
     Play(0.6f);
+    EXPECT_FALSE(ClickManager::SharedInstance->cameraFollowTarget) << "the scene could not show anything else";
     EXPECT_NEAR(place(Hud().cinematicTopBarGO), 0, 0.01f);
     EXPECT_TRUE(EnemyController::SharedInstance->cutieMode);
     EXPECT_FALSE(pauseButton->IsActive() || Holder().specialsGO->IsActive());

@@ -13,6 +13,7 @@
 #include "game/battle/units/weapons/TargetingToolBehaviour.h"
 #include "game/battle/units/weapons/WeaponObject.h"
 #include "game/data/campaign/MissionData.h"
+#include "game/data/items/UpgradeItemsData.h"
 #include "game/data/units/SurvivorsData.h"
 #include "game/data/units/TeamData.h"
 #include "tests/kit/Mission.h"
@@ -176,6 +177,18 @@ TEST_F(PlanningTest, NothingIsAddedWithoutAPointButAPaidActionMayChange) {
     Drag("Ziro", 0, "Special2", {0, 3});
     EXPECT_EQ(Step("Ziro", 0)->tacticalOptionType, ATTACK_SPECIAL2);
     EXPECT_EQ(PointsShown(), "0");
+}
+
+TEST_F(PlanningTest, AFullMilitarySetBringsItsPoints) {
+    Prepare();
+    for (int i = 0; i < 6; ++i) {
+        const auto item = New<Data::UpgradeItem>();
+        item->synergyType = Data::UpgradeItemSynergyType::Military;
+        item->changeables.ownerHeroName = "Ziro";
+        Content::Find<Data::UpgradeItemsData>("player/Equipment")->AddToInventory(item);
+    }
+    Start();
+    EXPECT_EQ(PointsShown(), "12");
 }
 
 TEST_F(PlanningTest, ClearingCutsTheChainAndGivesItsPointsBack) {

@@ -398,6 +398,29 @@ TEST_F(Touch, InThePauseAWalkAndAShotArePlannedChangedAndThenCarriedOut) {
     EXPECT_TRUE(bomb->IsReady()) << "the plan was carried out again";
 }
 
+TEST_F(Touch, InThePauseEveryHeroKeepsAnAimOfItsOwn) {
+    Begin();
+    Switch(Hud().pauseSpeedToggle);
+    const auto aim = [&](Ref<HeroAIBehaviour> hero, int special, Vector2 target) {
+        player.FireByTap(hero->name, special);
+        Play(0.5f);
+        player.Drag({1, -2}, target);
+        Play(0.5f);
+    };
+    aim(ziro, 2, {1, 3});
+    aim(harper, 1, {-4, 3});
+    const Vector2 harpersAim = harper->tacticalAimingDirection;
+    player.Drag(ziro->displayDraggableAttackAimIconGO, {3, 2});
+    EXPECT_AT(ziro->GetHeroWeaponHandler()->GetSpecial2WeaponObject()->aimingPoint, 3, 2);
+    EXPECT_NEAR(AngleOf(harpersAim), AngleOf(Vector2{-4, 3} - harper->GetSelectionPivotPoint()), 1);
+    EXPECT_EQ(harper->tacticalAimingDirection, harpersAim);
+
+    Switch(Hud().pauseSpeedToggle);
+    Play(1.5f);
+    EXPECT_FALSE(ziro->GetHeroWeaponHandler()->GetSpecial2WeaponObject()->IsReady());
+    EXPECT_FALSE(harper->GetHeroWeaponHandler()->GetSpecial1WeaponObject()->IsReady());
+}
+
 // ---- placing
 
 // It reaches 5. The wall covers x from -8 to -6.
