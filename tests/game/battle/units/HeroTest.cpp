@@ -587,6 +587,8 @@ TEST_F(HeroTest, PlannedStepsAreCarriedOutOneAfterTheOther) {
     plan(TacticalOptionType::WAIT, {1, 0});
     plan(TacticalOptionType::ATTACK_SPECIAL1, {2, 0});
     plan(TacticalOptionType::NONE, {2, 1});
+    const Shared<Weapon::WeaponObject> special = hero->GetHeroWeaponHandler()->GetSpecial1WeaponObject();
+    special->coolDownElapsed = 20;  // a planned one is ready all the same
     hero->DoTacticalOrders();
     ASSERT_TRUE(Within(2, [&] { return StateOf(hero) == "Idle" && DistanceTo(hero, {1, 0}) < 0.1f; }));
     EXPECT_FALSE(Within(1.9f, [&] { return StateOf(hero) != "Idle"; }));  // waits, whoever is near
@@ -596,7 +598,9 @@ TEST_F(HeroTest, PlannedStepsAreCarriedOutOneAfterTheOther) {
     EXPECT_LT(DistanceTo(hero, {2, 0}), 0.1f);
     ASSERT_TRUE(Within(4, [&] { return !hero->isInTacticalShot; }));
     EXPECT_LT(DistanceTo(hero, {2, 0}), 0.1f);                                               // had not gone on before
-    EXPECT_LT(hero->GetHeroWeaponHandler()->GetSpecial1WeaponObject()->coolDownElapsed, 5);  // fired
+    EXPECT_LT(special->coolDownElapsed, 5);                                                  // fired
+    EXPECT_EQ(Vector2(special->aimingPoint), Vector2(5, 5));
+    EXPECT_NEAR(special->aimingDirection.x, 0.5f, 0.1f);
     Play(1.5f);
     EXPECT_LT(DistanceTo(hero, {2, 1}), 0.1f);
     EXPECT_FALSE(hero->tacticalStepsIsUnderExecuting || hero->hasManualTarget);

@@ -140,6 +140,7 @@ TEST_F(Zombie, EveryKindIsFastEnoughToRunAlsoInASupplyRun) {
         zombie->speedMultiplicator = 0.8f;
         zombie->autoTargetOnStart = true;
         EXPECT_TRUE(Within(1, [&] { return IsIn(zombie, "RunLeft"); })) << kind->name;
+        EXPECT_FLOAT_EQ(zombie->GetAIPath()->maxSpeed, 0.8f * kind->speed) << kind->name;
     }
 }
 
