@@ -16,6 +16,8 @@
 #include "game/data/DataManager.h"
 #include "game/data/units/TeamData.h"
 
+#include <algorithm>
+
 namespace GVLEngine::PlayState::Events {
 
 using Entity::Hero::HeroAIBehaviour;
@@ -38,6 +40,11 @@ static bool IsFree() { return ClickManager::IsIn(ControlMode::MOVE_YOUR_SQUAD); 
 static bool IsSelected(const std::string& heroName) {
     const Ref<SceneObject> hero = TeamController::SharedInstance->GetHeroByName(heroName);
     return hero && hero->Get<HeroAIBehaviour>()->IsSelected();
+}
+
+static bool IsAnySpecialBeingFired() {
+    return std::ranges::any_of(TeamController::SharedInstance->LiveMembers(),
+                               [](const auto& member) { return member.ai->isInTacticalShot; });
 }
 
 static bool HasSelectedHeroYetToTap() {
@@ -69,8 +76,9 @@ bool UIButtonTutorialTrigger::CheckDependencies() {
     if (!CoachedLesson::CheckDependencies()) return false;
     if (!isWarriorSelect) return true;
     if (DataManager::SharedInstance->TeamData()->saveables.heroes.size() == 1 || IsTriggerReached()) return false;
-    // An order that it interrupted would be lost, and an aim keep the HUD away, and with it the button.
-    return IsFree() && !engine::Pointer::IsHeld();
+    // An order that it interrupted would be lost, and an aim keep the HUD away, and with it the button. The end of a
+    // special's shot would open again what it shuts.
+    return IsFree() && !engine::Pointer::IsHeld() && !IsAnySpecialBeingFired();
 }
 
 void UIButtonTutorialTrigger::Init() {

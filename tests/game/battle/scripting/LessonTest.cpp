@@ -298,11 +298,13 @@ TEST_F(Lessons, TheSelectAllLessonShutsEverythingElse) {
     heroes.resize(1);
     Teach();
     EXPECT_FALSE(ShownCoach()) << "a team of one has nobody else to select";
+    player.FireByJoystick("Ziro", 1, {2, 0});  // the shot that ends a fight
     heroes = wholeTeam;
     player.Press({3, -2});
     player.MoveTo({1, -2});  // the lesson waits for the finger on the map
     Frames();
     player.Release();
+    PlayUntil([] { return static_cast<bool>(ShownCoach()); }, "the lesson begins", 1);
     player.Drag(Player::Hero("Ziro"), {2, 0});
     EXPECT_FALSE(Hero("Ziro")->isRunning);
     player.TapButton("TacticalPause");
@@ -311,8 +313,10 @@ TEST_F(Lessons, TheSelectAllLessonShutsEverythingElse) {
         PlayUntil([&] { return pose->IsActive(); }, "the hand taps on while time stands", 0.6f);
     player.TapButton("TacticalPause");
     ExpectGoesOn();
+    EXPECT_FALSE(Specials().special2->interactable);
     const Ref<SceneObject> button = TeamSelectButtonControl::SharedInstance->object;
     EXPECT_TRUE(IsOn(HudHand(), button));
+    player.TapButton(button);  // lets Ziro go
     player.TapButton(button);
     ExpectEnd();
     const Vector3 view = Camera::Main()->object->Position();
