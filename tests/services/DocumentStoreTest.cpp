@@ -272,6 +272,7 @@ TEST_F(DocumentStoreTest, AFinishedWriteIsInTheOneFile) {
 // A write is finished by the removal of its journal. Were that to come back, it would undo the write.
 TEST_F(DocumentStoreTest, AFinishedWriteOutlivesAPowerCut) {
     static std::vector<int> removalsReachTheDisk;
+    removalsReachTheDisk.clear();
     static sqlite3_vfs noting = *sqlite3_vfs_find(nullptr);
     noting.zName = "noting";
     noting.xDelete = [](sqlite3_vfs*, const char* name, int reachesTheDisk) {
