@@ -502,14 +502,14 @@ TEST_F(HeroScreens, ShieldsAreMountedSwappedAndTakenOff) {
 TEST_F(HeroScreens, AGarageZombiePaysOnce) {
     Arrive();
     Shell().isGarageZombieAppear = true;
-    Shell().garageZombieID = 1;
+    Shell().garageZombieID = 2;
     Do("GarageBtn");
     Look("Zombie");
-    Tap("Zombie2");
+    Tap("Zombie3");
     const int paid = Cash();
     EXPECT_THAT(paid - 1000, testing::AllOf(testing::Ge(1), testing::Le(5)));
     ExpectAllIsStored();
-    Tap("Zombie2");
+    Tap("Zombie3");
     EXPECT_EQ(Cash(), paid);
 }
 

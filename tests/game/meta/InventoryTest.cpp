@@ -393,7 +393,7 @@ TEST_F(Inventory, ModifiersAreGainedOnlyFromNewFamiliesAndOnlyUpToFive) {
 }
 
 TEST_F(Inventory, RerollsShowWhatHasChanged) {
-    const Item soap = Have(Hygienic, With({{"flatHpMod", 10}, {"flatHitDmgMod", 7}}), "Ziro");
+    const Item soap = Have(Hygienic, With({{"flatHpMod", 10}, {"percentageCritChanceMod", 0.07f}}), "Ziro");
     Points() = 12;
     Open();
     const auto acknowledge = [&] {
@@ -405,9 +405,9 @@ TEST_F(Inventory, RerollsShowWhatHasChanged) {
     Tap("RerollButton");
     Look("RerollResult");
     EXPECT_THAT(LinesOf(Layer().parametersRerollUIGO),
-                ElementsAre("Level:|1|", "Health:|10|", testing::MatchesRegex(R"(Hit Damage: \|7\|.+\|new)")));
+                ElementsAre("Level:|1|", "Health:|10|", testing::MatchesRegex(R"(Critical Chance: \|7.0%\|.+\|new)")));
     acknowledge();
-    EXPECT_THAT(TextsOf(Layer().object), testing::Not(Contains("Hit Damage: "))) << "it could be paid for again";
+    EXPECT_THAT(TextsOf(Layer().object), testing::Not(Contains("Critical Chance: "))) << "it could be paid for again";
     Tap("RerollAll");
     Play(0.3f);
     EXPECT_EQ(soap->changeables.ownerHeroName, "");
