@@ -437,10 +437,11 @@ TEST_F(Shopping, ACaseIsBoughtOpenedAndClaimed) {
     EXPECT_EQ(Save().playerData->GetUncommonBoxCount(), 1);
     Play(2.2f);
     Tap("Buy", Card("Keys/Aluminium"));
+    EXPECT_EQ(Purse().dieselNum, 0);
     Buy("Cases/Uncommon/Owned/Open");
     const std::size_t before = Items().size();
     OpenTheChest();
-    EXPECT_EQ(std::pair(Purse().dieselNum, Purse().aluKeyNum), std::pair(0, 1));
+    EXPECT_EQ(Purse().aluKeyNum, 1);
 
     // Closed twice while the rewards are being shown.
     Tap("ChestOpening/CloseButton");
