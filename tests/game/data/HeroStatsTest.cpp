@@ -195,10 +195,8 @@ TEST_F(HeroStatsTest, RunTimeCopiesHoldTheRowsOfTheCurrentLevelsWithEquipment) {
     survivor->heroData = &hero;
     survivor->saveables = {.heroLvl = 1, .baseWeaponLvl = 2, .special2WeaponLvl = 3};
     data->survivorsData->heroes = {survivor};
-    const ItemList items = Make({{&Item::flatHpMod, 5},
-                                 {&Item::flatBulletDmgMod, 7},
-                                 {&Item::fireResistMod, 0.5f},
-                                 {&Item::flatHpMod, 100}});
+    const ItemList items = Make(
+        {{&Item::flatHpMod, 5}, {&Item::flatBulletDmgMod, 7}, {&Item::fireResistMod, 0.5f}, {&Item::flatHpMod, 100}});
     for (const auto& item : items) item->changeables.ownerHeroName = item == items.back() ? "Harper" : "Ziro";
     data->upgradeItemsData->saveable.upgradeItems = items;
 

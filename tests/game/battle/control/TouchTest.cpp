@@ -670,8 +670,8 @@ TEST_F(PowerUps, EachThatLastsChangesWhatItSaysEveryTimeItIsUsed) {
         const auto& level = ziro->heroData->characterParameters.At(ziro->GetBaseWeapon()->weaponLvl);
         std::vector<float> all{level.damageReductionMultiplier, Team().spiritIncomeMultiplicator};
         const auto weapons = ziro->GetHeroWeaponHandler();
-        for (const auto& weapon : {weapons->GetBaseWeaponObject(), weapons->GetSpecial1WeaponObject(),
-                                   weapons->GetSpecial2WeaponObject()})
+        for (const auto& weapon :
+             {weapons->GetBaseWeaponObject(), weapons->GetSpecial1WeaponObject(), weapons->GetSpecial2WeaponObject()})
             all.insert(all.end(), {weapon->coolDownMod, weapon->damageMod});
         return all;
     };
