@@ -45,7 +45,7 @@ TEST_F(Airdrop, APlanWithSpecialsWinsTheCrate) {
 }
 
 TEST_F(Airdrop, WithoutAPlanTheSquadIsOverrun) {
-    Arrive(MissionDifficulty::EASY);
+    Arrive(MissionDifficulty::NORMAL);
     Fight();
     EXPECT_FALSE(Result().success);
 }
