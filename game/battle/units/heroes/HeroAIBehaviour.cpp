@@ -328,6 +328,7 @@ void HeroAIBehaviour::DoNextStep() {
     if (GetTargetChecker()) {
         const auto target = New<Target>();
         target->targetType = TARGET_TYPE::POSITION;
+        target->targetPosition = step->position;
         targetChecker->SetTarget(target);
     }
     MoveToPosition(step->position);
