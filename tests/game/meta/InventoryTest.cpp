@@ -116,23 +116,6 @@ protected:
                                         line->newParameterValueTxt->text, line->newSignGO->IsActive() ? "|new" : ""));
         return lines;
     }
-    void ExpectAllIsSaved() {
-        const auto state = [] {
-            std::set<std::string> all{fmt::format("{} cash, {} points", Money(), Points())};
-            for (const Item& item : Items()) {
-                const UpgradeItemChangeables& now = item->changeables;
-                all.insert(fmt::format("{} {} {:.4f} {} {} {} {} {}", item->UID, static_cast<int>(item->itemType),
-                                       item->GetTotalValue(), now.ownerHeroName, now.lvlCurrent, now.currentPoints,
-                                       now.isNew, now.isMarked));
-            }
-            return all;
-        };
-        Play(1);
-        const std::set<std::string> before = state();
-        Restart();
-        PlayUntilScene("LocationStage");
-        EXPECT_EQ(state(), before);
-    }
 };
 
 TEST(ItemFilters, TheEmptyListNamesWhatWasAskedFor) {
@@ -190,7 +173,7 @@ TEST_F(Inventory, ItemsAreFilteredMarkedWornAndSold) {
     Tap("Sell");
     EXPECT_EQ(Layer().selectedItem, bin) << "the one before";
     EXPECT_EQ(Points(), 2 + 1);
-    ExpectAllIsSaved();
+    RestartWithNothingLost();
 }
 
 TEST_F(Inventory, TheLastItemIsSoldOnlyOnce) {
@@ -241,7 +224,7 @@ TEST_F(Inventory, FromAHerosSlotItemsAreEquippedSwitchedAndTakenOff) {
     Tap("CloseButton", Layer().object);
     Frames(3);
     EXPECT_EQ(slot->itemOfThisSlot, spare);
-    ExpectAllIsSaved();
+    RestartWithNothingLost();
 }
 
 TEST_F(Inventory, AnItemThatARerollGaveAnotherTypeIsNeverSwitchedForOneOfTheSlot) {
@@ -321,7 +304,7 @@ TEST_F(Inventory, ALevelUpUsesItemsAndCashAndRaisesTheMainAndOneOtherModifier) {
     Tap("Cancel");
     Tap("Upgrade");
     EXPECT_FALSE(ReachFor("Enhance").hindrance.empty()) << "with empty slots again";
-    ExpectAllIsSaved();
+    RestartWithNothingLost();
 }
 
 TEST_F(Inventory, AutoTakesTheLeastSpareItemsAndNothingIsLostWithoutCashOrByLeaving) {
@@ -351,7 +334,7 @@ TEST_F(Inventory, AutoTakesTheLeastSpareItemsAndNothingIsLostWithoutCashOrByLeav
     EXPECT_THAT(Items(), ElementsAre(lid, worn, better));
     EXPECT_EQ(lid->flatFireDmgMod, 3) << "as planned before the refusal";
     EXPECT_EQ(lid->changeables.currentPoints, 19);
-    ExpectAllIsSaved();
+    RestartWithNothingLost();
 }
 
 TEST_F(Inventory, WhatIsBoughtInTheShopAboveItJoinsTheListAndMovesNothing) {
@@ -416,7 +399,7 @@ TEST_F(Inventory, RerollsShowWhatHasChanged) {
     EXPECT_TRUE(Layer().notEnoughRerollPointsGO);
     Tap("RerollPanel/CloseButton");
     EXPECT_FALSE(Layer().notEnoughRerollPointsGO) << "it would cover the buttons below";
-    ExpectAllIsSaved();
+    RestartWithNothingLost();
 }
 
 TEST_F(Inventory, ASecondTapOnOkPaysForNoOtherReroll) {
