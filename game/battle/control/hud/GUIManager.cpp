@@ -81,21 +81,17 @@ void GUIManager::OnFirstFrame() {
     }
 }
 
-static void SetControlMode(ControlMode mode) {
-    if (ClickManager::SharedInstance) ClickManager::SharedInstance->controlMode = mode;
-}
-
 void GUIManager::SetUpFor(const Data::MissionData& mission) {
     HideCountdownUI();
     if (mission.missionType == MissionType::SUPPLY_RUN) {
         for (const Ref<SceneObject>& control : hiddenInSupplyRuns) SetActive(control, false);
-        SetControlMode(ControlMode::ON_CINEMATIC);
+        ClickManager::SetControlMode(ControlMode::ON_CINEMATIC);
         return;
     }
     if (mission.missionType == MissionType::WEEKLY_EVENT_MISSION) {
         SetActive(playerInventory, true);
         TryShowGUI();
-        SetControlMode(ControlMode::MOVE_YOUR_SQUAD);
+        ClickManager::SetControlMode(ControlMode::MOVE_YOUR_SQUAD);
         return;
     }
     const auto deployables = DeployablesController::SharedInstance;

@@ -115,6 +115,17 @@ void ClickManager::EndTouchWithPointer() {
     if (tapStatus == TapStatus::TAP_UI_ELEMENT) tapStatus = TapStatus::NONE;
 }
 
+// ---- the mode
+
+void ClickManager::SetControlMode(ControlMode mode) {
+    if (SharedInstance && !MapDataManager::IsDecided()) PausingWindow::BattleMode() = mode;
+}
+
+void ClickManager::GiveControlBack() {
+    const ControlMode mode = PausingWindow::BattleMode();  // a window may have opened in this very frame
+    if (mode != ON_DIALOGUE && mode != ON_CINEMATIC) SetControlMode(MOVE_YOUR_SQUAD);
+}
+
 // ---- aiming
 
 void ClickManager::SwitchToDoSpecial(std::function<void()>) {
@@ -123,7 +134,7 @@ void ClickManager::SwitchToDoSpecial(std::function<void()>) {
     GameSpeed::SlowDown(GameSpeed::aiming);
     PlayUISound("SpecialModeOn");
     CameraZoom::SharedInstance->ZoomCameraOut(TeamController::SharedInstance->GetFirstSelectedHero());
-    controlMode = DO_SPECIAL;
+    SetControlMode(DO_SPECIAL);
     Log::Message("DO_SPECIAL");
 }
 
@@ -174,7 +185,7 @@ void ClickManager::EnterPlacement(ControlMode mode, void (ClickManager::*leave)(
     PlayUISound("SpecialModeOn");
     CameraZoom::SharedInstance->ZoomCameraOut();
     if (mode == ON_OUTPOST_USAGE || Hud().tacticalModeOn) Log::Message("ON_OUTPOST_USAGE");
-    controlMode = mode;
+    SetControlMode(mode);
 }
 
 // The timer may run out after something else has taken the mode, which then keeps it. A conversation or a cinematic
@@ -187,7 +198,7 @@ void ClickManager::LeavePlacement(ControlMode mode, InputEventHandler& handler) 
     ClearPointerState();
     ResetTime();
     CameraZoom::SharedInstance->ResetCameraZoom();
-    if (controlMode == mode) controlMode = MOVE_YOUR_SQUAD;
+    if (PausingWindow::BattleMode() == mode) SetControlMode(MOVE_YOUR_SQUAD);
     Hud().TryShowGUI();
 }
 
@@ -203,13 +214,13 @@ void ClickManager::SwitchToSpecialTutorialMode(Ref<SpecialTutorialTrigger> trigg
     ClearPointerState();
     heroSpecialTutorialTrigger = trigger;
     Hud().TryResetHeroUIButtons();
-    controlMode = ON_SPECIAL_TUTORIAL;
+    SetControlMode(ON_SPECIAL_TUTORIAL);
 }
 
 void ClickManager::SwitchToSupplyUsageTutorialMode(Ref<SupplyUsageTutorialTrigger> trigger) {
     ClearPointerState();
     supplyUsageTutorialTrigger = trigger;
-    controlMode = ON_SUPPLY_USAGE_TUTORIAL;
+    SetControlMode(ON_SUPPLY_USAGE_TUTORIAL);
 }
 
 void ClickManager::ClearTutorialEvent() {
@@ -222,11 +233,6 @@ void ClickManager::ClearTutorialEvent() {
         hero->Get<Entity::Hero::HeroAIBehaviour>()->GetHeroWeaponHandler()->SwitchToBase(MOVE_YOUR_SQUAD, true);
     DeleteTargetingToolIfExist();
     GiveControlBack();
-}
-
-void ClickManager::GiveControlBack() {
-    ControlMode& mode = PausingWindow::BattleMode();  // a window may have opened in this very frame
-    if (mode != ON_DIALOGUE && mode != ON_CINEMATIC) mode = MOVE_YOUR_SQUAD;
 }
 
 // ---- the touch

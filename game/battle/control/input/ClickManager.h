@@ -101,6 +101,11 @@ public:
     void OnFrame() override;
     void OnLateFrame() override;
 
+    // ---- the mode; only a `PausingWindow` writes the field itself
+    // Behind an open window it waits for the closing. Once the mission is decided, it stays as it is.
+    static void SetControlMode(ControlMode mode);
+    void GiveControlBack();  // unless a conversation or a cinematic has it by now
+
     // ---- aiming and placing
     void SwitchToDoSpecial(std::function<void()> callback = {});  // aiming has no time limit, so it is never called
     void LeaveDoSpecial();                                        // the caller sets the mode
@@ -116,7 +121,6 @@ public:
     void SwitchToSpecialTutorialMode(Ref<SpecialTutorialTrigger> trigger);
     void SwitchToSupplyUsageTutorialMode(Ref<SupplyUsageTutorialTrigger> trigger);
     void ClearTutorialEvent();
-    void GiveControlBack();  // unless a conversation or a cinematic has it by now
 
     // ---- for handlers
     bool DoubleClick();  // each call counts as a press

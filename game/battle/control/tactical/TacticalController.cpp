@@ -73,7 +73,7 @@ void TacticalController::ManuallyStopTurn() {
 
 Routine TacticalController::EaseIntoPlanning(float seconds) {
     co_await GameSpeed::EaseToStop(seconds);
-    ClickManager::SharedInstance->controlMode = Events::ControlMode::MOVE_YOUR_SQUAD;
+    ClickManager::SetControlMode(Events::ControlMode::MOVE_YOUR_SQUAD);
     ShowPlanning(true);
     SetActive(uiStarterEventGO, true);
 }

@@ -4,9 +4,8 @@
 // What the scripted scenes share.
 namespace GVLEngine::PlayState::Events {
 
-// Once the mission is decided, neither of these does anything. Behind an open window the mode waits for its closing.
-void SetControlMode(ControlMode mode);
-void TakeControl(ControlMode mode);  // also calls off what the player is aiming or placing
+// Sets the mode, and calls off what the player is aiming or placing.
+void TakeControl(ControlMode mode);
 
 // Grows each time control is taken: whoever waits can tell by it whether another scene has begun.
 int CountTakeovers();

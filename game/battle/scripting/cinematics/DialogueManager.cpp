@@ -31,7 +31,7 @@ void DialogueManager::OnWake() { BecomeShared(SharedInstance, this); }
 // Freezing the squad, or a cinematic that begins or ends meanwhile, takes the taps away from the conversation.
 static void GetTheTaps() {
     if (ClickManager::IsIn(ControlMode::ON_CINEMATIC) || ClickManager::IsIn(ControlMode::MOVE_YOUR_SQUAD))
-        SetControlMode(ControlMode::ON_DIALOGUE);
+        ClickManager::SetControlMode(ControlMode::ON_DIALOGUE);
 }
 
 void DialogueManager::OnFrame() {

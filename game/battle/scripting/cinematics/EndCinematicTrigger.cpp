@@ -17,7 +17,7 @@ Routine EndCinematicTrigger::Do() {
     co_await GUIManager::SharedInstance->EndCinematic();
     while (PausingWindow::IsOneOpen()) co_await NextFrame();  // else the units would stay frozen
     if (isLast() && LeaveCinematic()) co_await Seconds(0.25);
-    if (isLast()) SetControlMode(ControlMode::MOVE_YOUR_SQUAD);
+    if (isLast()) ClickManager::SetControlMode(ControlMode::MOVE_YOUR_SQUAD);
     Complete();
 }
 

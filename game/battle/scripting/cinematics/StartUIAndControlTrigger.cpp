@@ -9,7 +9,7 @@ DERIVED_FIELDS(StartUIAndControlTrigger, GameEventTrigger)
 
 void StartUIAndControlTrigger::OnActivated() {
     LeaveCinematic();
-    SetControlMode(ControlMode::MOVE_YOUR_SQUAD);
+    ClickManager::SetControlMode(ControlMode::MOVE_YOUR_SQUAD);
     Complete();
 }
 

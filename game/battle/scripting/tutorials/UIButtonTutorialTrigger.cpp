@@ -59,7 +59,7 @@ static void ShowHint(bool shown) {
 
 static void ShutOtherControls(bool shut) {
     if (shut) CloseMenus();  // an open ring would still place things, and give the control back after that
-    if (shut) ClickManager::SharedInstance->controlMode = ControlMode::ON_PAUSE_GAME;
+    if (shut) ClickManager::SetControlMode(ControlMode::ON_PAUSE_GAME);
     else ClickManager::SharedInstance->GiveControlBack();
     for (const auto thumb : TeamController::SharedInstance->GetAllHeroUIControls())
         shut ? thumb->SetInactive() : thumb->SetActive();

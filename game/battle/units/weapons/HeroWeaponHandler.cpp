@@ -174,7 +174,7 @@ void HeroWeaponHandler::SwitchToBase(ControlMode controlMode, bool leavingSpecia
         tutorial->StartShowTheSpecialButton();
     } else {
         if (GUIManager::SharedInstance) GUIManager::SharedInstance->TryResetHeroUIButtons();
-        if (input) input->controlMode = controlMode;
+        ClickManager::SetControlMode(controlMode);
     }
     SelectBaseWeapon();
 }

@@ -42,7 +42,7 @@ Routine ExplosionTrigger::EndExplosion() {
         co_await GUIManager::SharedInstance->EndCinematic();
         if (CountTakeovers() == takeovers) {  // else the next scene has the control by now
             GUIManager::SharedInstance->TryShowGUI();
-            SetControlMode(ControlMode::MOVE_YOUR_SQUAD);
+            ClickManager::SetControlMode(ControlMode::MOVE_YOUR_SQUAD);
         }
         if (!MapDataManager::SharedInstance->missionHasEnded) EnemyController::SharedInstance->cutieMode = false;
     }
