@@ -63,12 +63,11 @@ const TagRule* TouchHandler::Classify(Ref<SceneObject> hit, std::span<const TagR
 void TouchHandler::Prefer(const char* unitTag, TapStatus status) {
     ClickManager& hub = Hub();
     if (hub.tapStatus == status) return;
-    for (const Ref<SceneObject> hit : hub.clickedGameObjects) {
+    for (const Ref<SceneObject> hit : hub.clickedGameObjects) {  // the topmost comes last
         const Ref<SceneObject> unit = UnitBehind(*hit);
         if (!unit || unit->Tag() != unitTag) continue;
         hub.clickedGameObject = unit;
         hub.tapStatus = status;
-        return;
     }
 }
 

@@ -36,7 +36,7 @@ protected:
     void Scan(std::span<const TagRule> rules);  // all that lies under the pointer
     // Makes the touch one of this object, if a rule fits it; answers that rule.
     const TagRule* Classify(Ref<SceneObject> hit, std::span<const TagRule> rules);
-    // Makes it one of the first unit with this tag that the press hit, unless it has that status already.
+    // Makes it one of the topmost unit with this tag that the press hit, unless it has that status already.
     void Prefer(const char* unitTag, TapStatus status);
     void Rest();      // in a frame without a press: a pan glides on, any other status ends
     void EndTouch();  // nothing of it is left

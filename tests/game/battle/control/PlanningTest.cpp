@@ -315,6 +315,7 @@ TEST_F(PlanningTest, ThePopupIsWholeWhereverItsStepLies) {
 
 TEST_F(PlanningTest, ATapOnAnAimIsForTheHeroBeneathIt) {
     Begin();
+    Player::Hero("Harper")->SetPosition(Player::Hero("Roger")->Position() + Vector3(0.2f, 0.4f));  // behind him
     const Vector2 roger = Vector2(Player::Hero("Roger")->Position()) + Vector2{0, 0.5f};
     Drag("Ziro", 0, "Special2", roger);
     player.Tap(roger);

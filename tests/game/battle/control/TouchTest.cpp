@@ -193,13 +193,16 @@ TEST_P(EitherStyle, TouchesOfTheHudDoNotReachTheField) {
     EXPECT_LT(Away(ziro, isDragStyle ? Vector2(0, 0) : Vector2(3, -2)), 0.4f);
 }
 
-TEST_F(Touch, ADragTakesAlongTheHeroThatWasPressed) {
-    Begin();
-    third->object->SetPosition({0.2f, 0.4f});
-    player.Drag({0.1f, 0.8f}, {4, 2});
-    Play(3);
-    EXPECT_LT(Away(ziro, {4, 2}), 0.4f);
-    EXPECT_LT(Away(third, {0.2f, 0.4f}), 0.1f);
+TEST_F(Touch, ADragTakesAlongTheHeroInFrontWhateverElseWasPressed) {
+    for (const char* thing : {"", R"({"template": "objects/Key1"})", R"({"template": "objects/LockedDoor"})"}) {
+        SCOPED_TRACE(thing);
+        Begin(thing);
+        third->object->SetPosition({0.2f, 0.4f});
+        player.Drag({0.1f, 0.8f}, {-4, -2});
+        Play(3);
+        EXPECT_LT(Away(ziro, {-4, -2}), 0.4f);
+        EXPECT_LT(Away(third, {0.2f, 0.4f}), 0.1f);
+    }
 }
 
 TEST_F(Touch, ATurretIsMannedThroughItsFanAndLeftByATap) {
