@@ -6,6 +6,7 @@
 #include "game/battle/control/input/ClickManager.h"
 #include "game/battle/control/windows/IngameOptionCard.h"
 #include "game/battle/objects/field/LockedReward.h"
+#include "game/battle/scripting/cinematics/Cinematics.h"
 #include "game/battle/scripting/framework/GameEventStatus.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 
@@ -48,8 +49,10 @@ void RescueSelectionUIBehaviour::OnClickGo() {
         if (card->isSelect) card->rewardText ? TakeReward() : Close();
 }
 
-// The game stays paused: the mission's script takes over from here.
+// The game stays paused: the mission's script takes over from here. It sees only the window's mode, so what was being
+// placed beneath is called off now.
 void RescueSelectionUIBehaviour::TakeReward() {
+    Events::TakeControl(Events::ControlMode::ON_WINDOW_OPENED);
     if (const Ref<LockedReward> source = Source()) source->gameEventStatus->isComplete = true;
     object->SetActive(false);
 }

@@ -4,6 +4,7 @@
 #include "game/battle/control/camera/CameraZoom.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/objects/field/ElectricSwitchBehaviour.h"
+#include "game/battle/scripting/cinematics/Cinematics.h"
 #include "game/battle/scripting/framework/GameEventStatus.h"
 
 namespace GVLEngine {
@@ -21,6 +22,7 @@ void WaterWorksBehaviour::OnFrame() {
 Routine WaterWorksBehaviour::CutScene() {
     const Ref<GUIManager> gui = GUIManager::SharedInstance;
     const Ref<CameraZoom> camera = CameraZoom::SharedInstance;
+    PlayState::Events::TakeControl(PlayState::Events::ControlMode::ON_CINEMATIC);
     if (gui) co_await gui->StartCinematic(false, true);
     if (camera) {
         camera->ZoomCameraIn(generatorRef);

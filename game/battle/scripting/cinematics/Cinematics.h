@@ -4,7 +4,7 @@
 // What the scripted scenes share.
 namespace GVLEngine::PlayState::Events {
 
-// Sets the mode, and calls off what the player is aiming or placing.
+// Sets the mode, and calls off what the player is aiming or placing, also if a window has opened over it.
 void TakeControl(ControlMode mode);
 
 // Grows each time control is taken: whoever waits can tell by it whether another scene has begun.

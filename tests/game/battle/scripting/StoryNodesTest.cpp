@@ -17,9 +17,11 @@
 #include "game/battle/control/input/IE_OnOutpostUsage.h"
 #include "game/battle/control/input/IE_OnPowerUpUsage.h"
 #include "game/battle/control/squad/TeamController.h"
+#include "game/battle/control/windows/RescueSelectionUIBehaviour.h"
 #include "game/battle/objects/base/BaseCampBehaviour.h"
 #include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/objects/common/UsageSensorBehaviour.h"
+#include "game/battle/objects/field/ElectricSwitchBehaviour.h"
 #include "game/battle/scripting/cinematics/DialogueManager.h"
 #include "game/battle/scripting/enemies/EnemySpawnerTriggers.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
@@ -50,6 +52,7 @@ using GVLEngine::Entity::Hero::HeroAIBehaviour;
 using GVLEngine::PlayState::Management::EnemyController;
 using GVLEngine::PlayState::Management::MapDataManager;
 using GVLEngine::PlayState::Management::GUI::GUIManager;
+using GVLEngine::PlayState::Management::GUI::RescueSelectionUIBehaviour;
 using GVLEngine::PlayState::Management::Team::TeamController;
 
 namespace {
@@ -401,6 +404,40 @@ TEST_F(Interruptions, AConversationCallsOffAPlacementAndGivesTheTacticalPauseBac
         player.TapButton(Player::Hero("Harper")->Get<HeroAIBehaviour>()->heroUI);
         EXPECT_TRUE(Team().IsOnlyThatHeroSelected(Player::Hero("Harper")));
     }
+}
+
+TEST_F(Interruptions, ARewardThatIsTakenCallsOffAPlacementAndARefusedOneDoesNot) {
+    for (const bool isTaken : {true, false}) {
+        SCOPED_TRACE(isTaken);
+        Begin(R"({"name": "Truck", "template": "objects/CashTruck", "position": [6, 4]},)");
+        player.ChoosePowerUp("Dynamite");
+        player.Press({3, 1});
+        const Ref<SceneObject> ghost = Input().inputEventsOnPowerUpUsage->deployableHologram;
+        MakeCopy(Content::Template("hud/RescueWindow"), Hud().windows)
+            ->Get<RescueSelectionUIBehaviour>()
+            ->Init(Find("Truck"), 75);
+        Play(0.5f);
+        player.Release();
+        player.TapButton(isTaken ? "Take" : "Raise");
+        player.TapButton("Go");
+        Play(0.3f);
+        EXPECT_EQ(static_cast<bool>(ghost), !isTaken);
+        EXPECT_EQ(static_cast<bool>(Input().specialTimeBar), !isTaken);
+        EXPECT_EQ(Mode(), isTaken ? ControlMode::ON_WINDOW_OPENED : ControlMode::ON_POWERUP_USAGE);
+    }
+}
+
+TEST_F(Interruptions, TheSceneOfTheWaterWorksCallsOffAPlacement) {
+    Begin(R"({"name": "Switch", "template": "objects/ElectricSwitch", "position": [-5, 3]},
+             {"name": "Works", "template": "objects/WaterWorks", "position": [0, 6], "components": [
+                 {"WaterWorksBehaviour": {"electricSwitchBehaviourRef": "#Switch", "generatorRef": "#Switch"}}]},)");
+    player.ChoosePowerUp("Dynamite");
+    player.Press({3, 1});
+    const Ref<SceneObject> ghost = Input().inputEventsOnPowerUpUsage->deployableHologram;
+    Find<ElectricSwitchBehaviour>("Switch")->isOn = true;
+    Play(1);
+    EXPECT_TRUE(Hud().AreBarsIn());
+    EXPECT_FALSE(ghost || Input().specialTimeBar);
 }
 
 TEST_F(Interruptions, AGlideOfTheCameraWaitsForAPlacement) {
