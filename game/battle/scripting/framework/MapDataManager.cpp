@@ -43,10 +43,6 @@ namespace {
 
 constexpr int framesBetweenSlowTests = 150;
 
-bool IsRegular(MissionType type) {
-    return type != MissionType::WEEKLY_EVENT_MISSION && type != MissionType::SUPPLY_RUN;
-}
-
 bool HasWeeklyEventEnded() {
     const auto challenge = Data::WeeklyChallengeLink::SharedInstance;
     const Shared<Data::WeeklyEventData> event = challenge ? challenge->GetOngoingEvent() : nullptr;
@@ -68,6 +64,10 @@ Ref<MapDataManager> MapDataManager::SharedInstance;
 Ref<Data::MissionData> MapDataManager::Mission() { return SharedInstance ? SharedInstance->missionData : nullptr; }
 
 bool MapDataManager::IsSupplyRun() { return Mission() && Mission()->missionType == MissionType::SUPPLY_RUN; }
+
+bool MapDataManager::IsRegular() {
+    return Mission() && !IsSupplyRun() && Mission()->missionType != MissionType::WEEKLY_EVENT_MISSION;
+}
 
 void MapDataManager::OnWake() {
     BecomeShared(SharedInstance, this);
@@ -104,7 +104,7 @@ void MapDataManager::ChooseEnemyGroup() {
 
 void MapDataManager::OnFrame() {
     if (isRewardCreated || !missionData || !TeamController::SharedInstance || PausingWindow::IsOneOpen()) return;
-    if (IsRegular(missionData->missionType)) CheckRegularMissions();
+    if (IsRegular()) CheckRegularMissions();
     else if (IsSupplyRun()) CheckSupplyRunMissions();
     else CheckWeeklyEventMissions();
 }
@@ -159,7 +159,7 @@ void MapDataManager::End(bool failed) {
     missionHasEnded = isRewardCreated = true;
     services::Analytics::Current().LogEvent(missionData->sceneName + (failed ? "_failed" : "_completed"));
     if (Data::TasksLink::SharedInstance) Data::TasksLink::SharedInstance->TrySaveToFirestore();
-    if (IsRegular(missionData->missionType)) PayOut(*missionResultDataObject);
+    if (IsRegular()) PayOut(*missionResultDataObject);
     if (IsSupplyRun()) LetTimeRun();
 
     const Ref<GUIManager> gui = GUIManager::SharedInstance;
@@ -179,7 +179,7 @@ Routine MapDataManager::StartDefeat() {
 // The end screen of a weekly run books it, so that one doesn't wait for the HUD.
 Routine MapDataManager::StartEvaluating() {
     if (TryHideGUI() && missionData->missionType != MissionType::WEEKLY_EVENT_MISSION) co_await Seconds(1);
-    if (IsRegular(missionData->missionType)) {
+    if (IsRegular()) {
         SetActive(confettiGO, true);
         co_await Seconds(3);
     }

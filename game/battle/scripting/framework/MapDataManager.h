@@ -59,6 +59,7 @@ public:
     // About the running mission; none, or false, without one.
     static Ref<Data::MissionData> Mission();
     static bool IsSupplyRun();
+    static bool IsRegular();  // the loss of one hero loses it; the other kinds go on with the rest
     static bool HasEnded() { return SharedInstance && SharedInstance->missionHasEnded; }
     static bool IsDecided() { return SharedInstance && SharedInstance->isRewardCreated; }
 

@@ -41,6 +41,7 @@
 #include "tests/kit/Mission.h"
 #include "tests/kit/Places.h"
 #include "tests/kit/Player.h"
+#include "tests/kit/RunningEvent.h"
 
 #include <fmt/format.h>
 
@@ -167,13 +168,20 @@ TEST_F(StoryNodes, EachKindOfCheckpointWaitsForItsHeroes) {
     EXPECT_EQ(open(), "");
 }
 
-TEST_F(StoryNodes, ASquadDoesNotArriveByDying) {
-    Begin(R"({"name": "Exit", "template": "script/Checkpoint", "position": [6, 0]},)");
-    player.Walk("Ziro", {6, 0});
-    for (const char* hero : {"Harper", "Ziro"}) {
-        Player::Hero(hero)->Get<Entity::Hero::HeroAIBehaviour>()->Die();
+TEST_F(StoryNodes, ASquadDoesNotArriveByDyingButAWeeklyRunGoesOnWithTheSurvivors) {
+    RunWeeklyEventUntil(DateTime::Of(2100, 1, 1));
+    for (const bool isWeekly : {false, true}) {
+        missionData = isWeekly ? "campaign/LongNight" : "campaign/DesertedStreets";
+        Begin(R"({"name": "Exit", "template": "script/Checkpoint", "position": [6, 0]},
+                 {"name": "Far", "template": "script/Checkpoint", "position": [12, 0]},)");
+        player.Walk("Ziro", {6, 0});
+        for (const auto& member : Team().LiveMembers())
+            if (member.GO != Player::Hero("Ziro")) member.ai->Die();
         Play(0.2f);
-        EXPECT_FALSE(Find<CheckpointTrigger>("Exit")->completionStarted) << hero;
+        EXPECT_EQ(Find<CheckpointTrigger>("Exit")->completionStarted, isWeekly);
+        Player::Hero("Ziro")->Get<HeroAIBehaviour>()->Die();
+        Play(0.2f);
+        EXPECT_FALSE(Find<CheckpointTrigger>("Far")->completionStarted) << "nobody is left to arrive";
     }
 }
 

@@ -56,9 +56,10 @@ void CheckpointTrigger::CheckCompletion() {
 bool CheckpointTrigger::IsReached() const {
     if (completionMethod != COMPLETION_METHOD::ALL_HERO)
         return executorHero ? heroesStepin.Contains(executorHero) : !heroesStepin.IsEmpty();
-    // The dead leave the squad's list, and the defeat may be seconds away: they have not arrived.
+    // The dead leave the squad's list. Where one death is the defeat, that may be seconds away: they have not arrived.
     const TeamController& squad = *TeamController::SharedInstance;
-    if (!squad.IsAllHeroAlive() || heroesStepin.Count() != std::ssize(squad.teamMemberObjectList)) return false;
+    if (squad.IsAllHeroDead() || (MapDataManager::IsRegular() && !squad.IsAllHeroAlive())) return false;
+    if (heroesStepin.Count() != std::ssize(squad.teamMemberObjectList)) return false;
     for (const Ref<SceneObject> hero : heroesStepin)
         if (isSelectionOfUnitsNeeded && !hero->Get<HeroAIBehaviour>()->selected) return false;
     return true;
