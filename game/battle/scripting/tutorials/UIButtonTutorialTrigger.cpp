@@ -112,8 +112,6 @@ void UIButtonTutorialTrigger::Complete() {
         hero->Get<HeroAIBehaviour>()->EndOrder();
     Destroy(tutorialLabelRef);
     StopAllRoutines();
-    for (const SpecialSlot slot : {firstSpecial, secondSpecial})  // an aim frees the other special when it ends
-        if (eventStatus->isActive && TeachesGesture(slot) && IsFree()) Specials().Activate(slot.Other());
     if (isWarriorSelect && eventStatus->isActive) {
         SetActive(HudHand(), false);
         ShutOtherControls(false);

@@ -411,16 +411,18 @@ TEST_F(Lessons, APullAsTheHintBesideASpecialShowsItShootsToTheRight) {
     }
 }
 
-TEST_F(Lessons, AGestureThatNobodyTriedLeavesBothSpecialsUsable) {
+TEST_F(Lessons, AfterAGestureThatNobodyTriedTheNextShotFreesTheOtherSpecial) {
     Stage(Lesson("Special1Tap", "UIButtonTutorialTrigger", waitsForDone));
     Arrive();
     Specials().special1TapToShootLearned = false;
     Teach();
     player.Select("Ziro");
     ExpectGoesOn();
-    EXPECT_FALSE(Specials().special2->interactable);
     Done();
     ExpectEnd(2);
+    EXPECT_FALSE(Specials().special2->interactable);
+    player.FireByTap("Ziro", 1);
+    Play(1);
     EXPECT_TRUE(Specials().special2->interactable);
 }
 
