@@ -1,5 +1,6 @@
 #include "game/battle/units/survivors/NPCAIBehaviour.h"
 
+#include "engine/core/Log.h"
 #include "engine/data/Fields.h"
 #include "engine/paths/DestinationSetter.h"
 #include "engine/paths/PathAgent.h"
@@ -20,6 +21,7 @@ void NPCAIBehaviour::OnFirstFrame() {
 void NPCAIBehaviour::OnDestroy() { Destroy(targetLocation); }
 
 void NPCAIBehaviour::MoveToPosition(Vector3 position) {
+    Log::Message("NPC MoveToPosition");
     if (!targetLocation) targetLocation = SceneObject::Make(name + "Target", SceneObject::FindByName("_Dynamic"));
     targetLocation->SetPosition({position.x, position.y});
     GoTo(GetAIPath(), targetLocation);

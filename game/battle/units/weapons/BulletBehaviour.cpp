@@ -177,6 +177,7 @@ void BulletBehaviour::HealHeroes() {
 }
 
 void BulletBehaviour::ProtectHeroesFromPoison() {
+    Log::Message("heal");
     Play(shot.weaponData->impactExplosionHitSound);
     for (const Ref<HeroAIBehaviour> hero : HeroesAround(object->Position(), shot.weaponObject->GetAoE())) {
         Play(shot.weaponData->impactOnEnemySound);
