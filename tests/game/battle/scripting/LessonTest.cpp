@@ -742,6 +742,7 @@ TEST_F(OutpostLessons, APlayerWithOneSlotMayOnlyBuildOnTheMark) {
     Play(0.7f);
     EXPECT_FALSE(hand->IsActive());
     EXPECT_TRUE(Find("Deploy/Point/Spot")->IsActive());
+    EXPECT_TRUE(ShownCoach());
     player.SetDown({4, 1});
     ASSERT_TRUE(ringChoice) << "it is left to the mission to end it";
     ringChoice->Get<GameEventTrigger>()->Complete();

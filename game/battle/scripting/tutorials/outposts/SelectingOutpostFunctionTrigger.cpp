@@ -37,7 +37,6 @@ void SelectingOutpostFunctionTrigger::CheckCompletion() {
         if (!tapping.IsRunning()) tapping = StartRoutine(Tapping());
         SwitchDeployLesson(false);
     }
-    coach.SetVisible(!isPlacing);  // she says to tap the outpost
     if (isPlacing) GuidePlacing();
 }
 
