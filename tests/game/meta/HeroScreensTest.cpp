@@ -171,6 +171,7 @@ TEST_F(HeroScreens, AnEmptiedSquadCanBeFilledAgain) {
     Play(0.5f);
     Do("SurvivorsBtn");
     Look("NoSquad");
+    for (const char* control : {"Roster/Mason", "DetailWindow/CloseButton"}) Do(control);
     Do("Squad/Next");
     for (const std::string name : {"Harper", "Aiden"}) {
         Do("Roster/" + name);
@@ -224,6 +225,19 @@ TEST_F(HeroScreens, SkillsCostACoinAndCashAndAResetGivesMostOfItBack) {
     EXPECT_EQ(Cash(), 850 + 120);
     EXPECT_EQ(Hero("Ziro").xpCoinNum, 3);
     EXPECT_EQ(Hero("Ziro").baseWeaponLvl + Hero("Ziro").special2WeaponLvl, 2);
+}
+
+TEST_F(HeroScreens, AResetIsOfferedForWhomTheCarouselTurnedToBehindALockedHerosWindow) {
+    Hero("Ziro").baseWeaponLvl = 2;
+    Open("SurvivorsBtn");
+    for (const std::string name : {"Vu. Radidi", "Ziro"}) {
+        Tap(name == "Ziro" ? "Squad/Previous" : "Squad/Next");
+        Do("Roster/Mason");
+        Play(1);
+        Do("DetailWindow/CloseButton");
+        EXPECT_EQ(Selected(), name);
+        EXPECT_EQ(CanTap("Reset"), name == "Ziro") << "he alone has an upgrade";
+    }
 }
 
 TEST_F(HeroScreens, ASkillsSheetHasARowForEachOfItsValues) {

@@ -80,6 +80,8 @@ void HeroesLayerBehaviour::ShowUnlockedHeroDetailWindow(Ref<Data::HeroData> hero
 void HeroesLayerBehaviour::CloseUnlockedHeroDetailWindow() {
     Destroy(unlockedHeroDetailWindowGO);
     Get<LocationUILayerControl>()->SetAllButtonsActive();
+    // The lock gives it back as it was, and the carousel may have turned to another hero meanwhile.
+    if (GetSelected()) heroInfoPaperBehaviour->skillSelector->RefreshHeroResetBtn();
 }
 
 void HeroesLayerBehaviour::ShowHeroResetConfirmationWindow() {
