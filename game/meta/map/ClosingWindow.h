@@ -10,7 +10,7 @@ public:
     virtual void Opened() {}
     virtual void Close();   // with the usual sounds; a second call does nothing
     virtual void Closed();  // destroys the window
-    void Shake();
+    virtual void Shake();
 
     bool IsClosing() const { return isClosing; }
     DESCRIBED

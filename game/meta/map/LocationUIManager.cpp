@@ -9,6 +9,7 @@
 #include "engine/ui/controls/Button.h"
 #include "game/battle/scripting/framework/GameTutorialEventTrigger.h"
 #include "game/data/DataManager.h"
+#include "game/data/Find.h"
 #include "game/data/SaveManagerLink.h"
 #include "game/data/ServiceLinks.h"
 #include "game/data/campaign/AdventureData.h"
@@ -17,6 +18,7 @@
 #include "game/data/player/PlayerData.h"
 #include "game/data/player/UserNavigationData.h"
 #include "game/meta/economy/daily/ShopPromotionManager.h"
+#include "game/meta/economy/shop/BoxClassTable.h"
 #include "game/meta/economy/shop/ChestOpeningUI.h"
 #include "game/meta/economy/shop/ShopManager.h"
 #include "game/meta/economy/weekly/WeeklyChallengeManager.h"
@@ -317,6 +319,13 @@ int LocationUIManager::CountStackedLayers() const { return OpenScreens(*this, St
 bool LocationUIManager::AreThereMenuLayerOpened() const {
     return std::ranges::any_of(layers,
                                [&](const LayerRow& row) { return row.treatment & ClosedByOthers && this->*row.open; });
+}
+
+bool LocationUIManager::HaveBoxCanBeOpened() const {
+    return Data::HasAny(Player().saveables.lootBoxes, [](const Data::LootContent& box) {
+        const Shop::BoxClass* boxClass = Shop::BoxClassTable::Find(box.lootBoxClass);
+        return boxClass && boxClass->HasKeys();
+    });
 }
 
 const char* LocationUIManager::AnalyticsEventOf(MenuLayer layer) { return RowOf(layer).analyticsEvent; }

@@ -113,6 +113,7 @@ public:
     void ForgetLayer(Ref<SceneObject> closing);
     int CountStackedLayers() const;  // of those that can lie on each other, with the shop and the chest screen
     bool AreThereMenuLayerOpened() const;
+    bool HaveBoxCanBeOpened() const;  // the player, with the keys for it
     static const char* AnalyticsEventOf(MenuLayer layer);  // none for some
 
     // ---- the menu buttons; the last two also lock and free the close buttons of the layers

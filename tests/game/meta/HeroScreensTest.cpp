@@ -25,6 +25,7 @@
 #include "game/meta/heroes/roster/HeroXPandCoinsPanel.h"
 #include "game/meta/heroes/roster/HeroesLayerBehaviour.h"
 #include "game/meta/heroes/roster/TeamManager.h"
+#include "game/meta/map/ClosingWindow.h"
 #include "game/meta/map/LocationUILayerControl.h"
 #include "game/meta/map/LocationUIManager.h"
 #include "game/startup/ui/DeployableParamValue.h"
@@ -451,6 +452,7 @@ TEST_F(HeroScreens, AHeroOfTheLadderExplainsHisSignsAndLeadsThereWhenHisStarsAre
 
 TEST_F(HeroScreens, TheGarageSellsLevelsOfThreeTracksAndRefundsThem) {
     Open("GarageBtn");
+    Save().busShieldStoreData->Add(Content::Find<BusShieldData>("bus/Plywood"));  // stored with the bus
     const auto controls = Shell().garageLayerGO->Get<LocationStage::LocationUILayerControl>();
     controls->SetAllButtonsInactiveExceptForThis(nullptr);
     EXPECT_FALSE(CanTap("Upgrade"));
@@ -613,6 +615,11 @@ TEST_F(HeroScreens, TheBackpackIsFoundAsItWasLeftAndItsWindowsClose) {
     Save().powerUpInventoryData->inventory[5]->saveables.volumen = 7;  // from the shop above it
     Frames();
     EXPECT_THAT(Texts(), Contains("x7").Times(2));
+    const Ref<SceneObject> screen = Shell().underCurrencyMenuLayerTr;
+    const Vector2 rest = screen->Position();
+    Shell().equipsLayerGO->GetInChildren<LocationStage::ClosingWindow>()->Shake();
+    Frames();
+    EXPECT_NE(Vector2(screen->Position()), rest);
     for (const char* control : {"DetailWindow/CloseButton", "HelpButton"}) Do(control);
     Picture("Backpack help");
     ExpectScreenFits(SceneObject::FindByName("Help"));

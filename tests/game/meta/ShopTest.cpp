@@ -474,7 +474,10 @@ TEST_F(Shopping, EachClassDrawsFromItsOwnRangesAndAllIsKept) {
     for (const Row& row : rows) {
         for (int i = 0; i < boxes; ++i)
             Save().playerData->AddLootBox(LootBoxGenerator::GeneratePercentageTypeBox(row.boxClass));
+        Purse().*row.keys = row.keyCount - 1;
+        EXPECT_FALSE(Shell().HaveBoxCanBeOpened());
         Purse().*row.keys = boxes * row.keyCount;
+        EXPECT_TRUE(Shell().HaveBoxCanBeOpened());
         // Claims the last rewards of the class before.
         Shell().ShowChestOpeningUI(Save().playerData->GetALootBox(row.boxClass));
         for (int i = 0; i < boxes; ++i) {

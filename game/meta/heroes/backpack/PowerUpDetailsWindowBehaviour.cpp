@@ -9,6 +9,7 @@
 #include "game/data/gear/PowerUpInventoryData.h"
 #include "game/meta/wallet/Wallet.h"
 #include "game/startup/audio/AudioManager.h"
+#include "game/startup/ui/CameraShake.h"
 
 namespace GVLEngine::LocationStage::Equips {
 
@@ -45,5 +46,7 @@ void PowerUpDetailsWindowBehaviour::Close() {
     PlayUISound("Click1");
     PlayUISound("CloseWindow1");
 }
+
+void PowerUpDetailsWindowBehaviour::Shake() { CameraShake::ShakeCanvas(0.1f, 7); }
 
 }  // namespace GVLEngine::LocationStage::Equips

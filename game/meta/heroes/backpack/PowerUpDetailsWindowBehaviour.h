@@ -21,6 +21,7 @@ public:
     void Init(Shared<Data::PowerUpInventoryItem> item);
     void Buy();
     void Close() override;
+    void Shake() override;
     DESCRIBED
 };
 

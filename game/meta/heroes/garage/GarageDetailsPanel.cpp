@@ -62,6 +62,7 @@ void GarageDetailsPanel::SetLevel(int level) {
     if (skillType != GarageSkillType::BUS) return;
     GarageLayerBehaviour::SharedInstance->shieldLayerBehaviour->ShowNewBusLevel();
     TrySave(&GameSaveManager::SaveBusDataToFirestore);
+    TrySave(&GameSaveManager::SaveBusShieldStoreDataToFirestore);
 }
 
 void GarageDetailsPanel::AddRows() {
