@@ -15,7 +15,7 @@
 #include "game/battle/objects/base/OutpostBehaviour.h"
 #include "game/battle/objects/common/ClickableUnit.h"
 #include "game/battle/objects/common/UsageSensorBehaviour.h"
-#include "game/battle/scripting/framework/HeroAreaTrigger.h"
+#include "game/battle/scripting/framework/GameEventTrigger.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/meta/map/LocationUIManager.h"
@@ -230,8 +230,9 @@ void Tapper::Pursue() {
     if (!IsInFreePlay() || MapDataManager::IsSupplyRun() || HeroesOnTheirFeet().empty()) return Touch();
     if (OneIn(6)) return Build();
     std::vector<Vector2> marks, work, zombies;
-    for (const auto node : AllShown<PlayState::Events::HeroAreaTrigger>())
-        if (node->eventStatus && node->IsRunning()) marks.push_back(Player::Place(node->object).Touchable());
+    for (const auto node : AllShown<PlayState::Events::GameEventTrigger>())
+        if (node->Get<Collider>() && node->eventStatus && node->IsRunning())
+            marks.push_back(Player::Place(node->object).Touchable());
     for (const auto area : AllShown<UsageSensorBehaviour>()) work.push_back(Player::Place(area->object).Touchable());
     for (const Ref<SceneObject> zombie : SceneObject::FindAllByTag("Enemy")) zombies.push_back(zombie->Position());
     const auto& goals = !marks.empty() && !OneIn(4) ? marks : !work.empty() && !OneIn(4) ? work : zombies;

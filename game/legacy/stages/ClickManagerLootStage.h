@@ -19,8 +19,8 @@ public:
 
 private:
     Ref<TouchSteps> Handler() override { return controlMode == ControlModeLootStage::BASE ? this : nullptr; }
-    Ref<SceneObject> RaycastUIElements()
-        const override;  // the lowest, so nothing in this scene may lie below a control
+    // The lowest, so nothing in this scene may lie below a control.
+    Ref<SceneObject> RaycastUIElements() const override;
 };
 
 }  // namespace GVLEngine::Deprecated

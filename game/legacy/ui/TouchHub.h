@@ -9,7 +9,7 @@ namespace GVLEngine::Deprecated {
 
 class TouchHub;
 
-// The steps of a touch, in this order; a short tap has all three in one frame.
+// The steps of a touch, in this order; a short tap may have all three in one frame.
 class TouchSteps : public Component {
 public:
     virtual void OnMouseJustPressed() {}

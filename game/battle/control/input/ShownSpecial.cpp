@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/render/LineRenderer.h"
 #include "engine/ui/controls/Toggle.h"
+#include "game/battle/Nearest.h"
 #include "game/battle/control/hud/HeroUIControl.h"
 #include "game/battle/control/hud/SpecialSkillsUI.h"
 #include "game/battle/control/hud/SpecialSkillsUIControl.h"
@@ -22,8 +23,6 @@ using namespace Data;
 using namespace Entity::Hero;
 using namespace Entity::Hero::UI;
 using Management::Team::TeamController;
-
-static constexpr float anyDistance = std::numeric_limits<float>::infinity();
 
 std::optional<ShownSpecial> ShownSpecial::In(SpecialSlot slot) {
     const Ref<SpecialSkillsUIControl> panel = SpecialSkillsUIControl::SharedInstance;

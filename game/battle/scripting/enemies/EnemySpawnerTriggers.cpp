@@ -6,7 +6,7 @@
 
 namespace GVLEngine::PlayState::Events {
 
-DERIVED_FIELDS(EnemySpawnerTrigger, HeroAreaTrigger, enemySpawners, dialogueData)
+DERIVED_FIELDS(EnemySpawnerTrigger, GameEventTrigger, enemySpawners, dialogueData)
 DERIVED_FIELDS(EnemySpawnerTriggerArea, EnemySpawnerTrigger)
 
 void EnemySpawnerTrigger::CheckCompletion() {

@@ -9,7 +9,7 @@ struct DialogueData;
 namespace GVLEngine::PlayState::Events {
 
 // Starts its spawners, and completes when their zombies are gone and its conversation, if it has one, is over.
-class EnemySpawnerTrigger : public HeroAreaTrigger {
+class EnemySpawnerTrigger : public GameEventTrigger {
 public:
     EnemySpawners enemySpawners;  // they go with it
     Ref<Data::DialogueData> dialogueData;
@@ -26,7 +26,7 @@ protected:
 };
 
 // An ambush: the spawners wait until a hero stands in its area.
-class EnemySpawnerTriggerArea : public EnemySpawnerTrigger {
+class EnemySpawnerTriggerArea : public WithHeroArea<EnemySpawnerTrigger> {
 public:
     void CheckCompletion() override;
     void TriggerDialogue() override;

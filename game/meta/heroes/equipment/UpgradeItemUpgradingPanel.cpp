@@ -44,7 +44,9 @@ void UpgradeItemUpgradingPanel::CalculatePoints() {
     // At the top level points are still used up, as long as they would pay for another.
     while (PointsNeeded() > 0 && totalPoints >= PointsNeeded()) {
         totalPoints -= PointsNeeded();
-        if (!HasMaxLevelReached()) Log::Message(fmt::format("_additionalLvl: {}", ++additionalLvl));
+        if (HasMaxLevelReached()) continue;
+        ++additionalLvl;
+        Log::Message(fmt::format("_additionalLvl: {}", additionalLvl));
     }
 
     const int shownPoints = additionalLvl > 0 ? pointsToNextLvl : totalPoints;
