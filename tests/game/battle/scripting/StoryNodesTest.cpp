@@ -448,6 +448,21 @@ TEST_F(Interruptions, TheSceneOfTheWaterWorksCallsOffAPlacement) {
     EXPECT_FALSE(ghost || Input().specialTimeBar);
 }
 
+TEST_F(Interruptions, AnOpenRingOffersNothingOnceASceneBeginsOrTheMissionIsDecided) {
+    for (const bool isDecided : {false, true}) {
+        SCOPED_TRACE(isDecided);
+        Begin(Node("Scene", "StartCinematicTrigger") + R"({"name": "Outpost", "template": "base/Outpost",
+            "position": [2, -2], "components": [{"OutpostBehaviour": {"states": "CONSTRUCTED"}}]},)");
+        player.Tap(Find("Outpost"));
+        const Ref<SceneObject> ring = Find("Mission/OutpostRing/Ring");
+        ASSERT_TRUE(ring->IsActive());
+        if (isDecided) MapDataManager::SharedInstance->ForceSuccess();
+        else Go();
+        Frames(2);
+        EXPECT_FALSE(ring->IsActive());
+    }
+}
+
 TEST_F(Interruptions, AGlideOfTheCameraWaitsForAPlacement) {
     Begin(Node("Look", "CameraFocusTrigger", R"("focusObject": "#Far", "focusTime": 0.5)") +
           R"({"name": "Far", "position": [9, 0]},)");
