@@ -28,7 +28,8 @@ void LockedReward::OnFrame() {
 
 WorkedObject::Work LockedReward::GetWork() {
     return {.elapsed = openTimeElapsed, .duration = timeNeedToOpen, .ring = UIController,
-            .progressRule = ProgressRule::HeadCount, .ringRule = RingRule::From120};
+            .isOver = gameEventStatus && gameEventStatus->isComplete, .progressRule = ProgressRule::HeadCount,
+            .ringRule = RingRule::From120};
 }
 
 void LockedReward::Complete() {

@@ -62,6 +62,15 @@ TEST_P(Rewards, TheLastLockOffersARewardThatGrowsWithEachRefusal) {
     }
 }
 
+TEST_P(Rewards, OnceItIsTakenNoLockOpensAnyMore) {
+    const std::string name = GetParam().thing;
+    Begin(Thing(name, name + "Behaviour", R"("timeNeedToOpen": 0.5)"));
+    Find<GameEventStatus>(name)->isComplete = true;
+    Enter(Hero(0), name);
+    Play(1);
+    EXPECT_EQ(Find<LockedReward>(name)->unlockedLockCount, 0) << "a second window would stop the farewell for good";
+}
+
 INSTANTIATE_TEST_SUITE_P(Locked, Rewards,
                          testing::Values(Reward{"CashTruck", &PlayerInventoryManager::cashboxAmountTxt, 150, 300},
                                          Reward{"GasTank", &PlayerInventoryManager::gasboxAmountTxt, 225, 375}),
