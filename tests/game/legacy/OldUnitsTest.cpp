@@ -95,7 +95,7 @@ protected:
 TEST_F(OldUnits, AHeroItsHelperAndABarricadeFightAnEnemyToItsDeath) {
     const auto barricade = Place<BarricadeBehaviour>("legacy/units/Barricade", {2, 0});
     const auto hero = Hero({-2, 0});
-    const auto helper = Helper(hero, {-3, 0});
+    const auto helper = Helper(hero, {-8, 0});
     Frames(2);
     Order(hero, TARGET_TYPE::BARRICADE, {1.2f, 0}, barricade->object);
     ASSERT_TRUE(Within(3, [&] { return barricade->openTimeElapsed > 0; }));
@@ -103,13 +103,14 @@ TEST_F(OldUnits, AHeroItsHelperAndABarricadeFightAnEnemyToItsDeath) {
     EXPECT_EQ(barricade->states, BARRICADE_STATE::BLUEPRINT);
     Play(0.2f);
     EXPECT_TRUE(barricade->obstacle->IsActive());
-    EXPECT_GT(Between(helper, {-3, 0}), 1) << "it has followed";
+    EXPECT_LT(Between(helper, hero->object->Position()), 7.5f) << "it has followed";
 
     Order(hero, TARGET_TYPE::POSITION, {0, 0});
     ASSERT_TRUE(Reaches(hero, HERO_STATE::MOVE) && Reaches(hero, HERO_STATE::IDLE));
     zombieData->initialStamina = zombieData->maxStamina = 300;
     zombieData->damageValue = 1;
-    const auto enemy = Enemy({2.8f, 0});
+    const auto enemy = Enemy({2, 0.9f});  // the hero leaves alone whoever stands too close behind the barricade
+    helper->chaseRange = 1000;            // wherever it strolls
     EXPECT_TRUE(Within(25, [&] { return helper->helperFSM->states == HELPER_STATE::ATTACK; }));
     ASSERT_TRUE(Within(40, [&] { return !enemy; }));
     EXPECT_LT(barricade->stamina, 50);
