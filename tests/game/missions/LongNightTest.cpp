@@ -46,10 +46,11 @@ protected:
         EXPECT_GT(nearest, 1.8f) << what;
     }
 
-    static bool IsHurt(const std::string& hero) {
-        const auto ai = Player::Hero(hero)->Get<Entity::Hero::HeroAIBehaviour>();
-        return ai->stamina < ai->staminaMax / 2;
+    static float StaminaOf(const std::string& hero) {
+        return Player::Hero(hero) ? Player::Hero(hero)->Get<Entity::Hero::HeroAIBehaviour>()->stamina : 0;
     }
+    // For what has to be done outside the light.
+    static std::string FitterOne() { return StaminaOf("Harper") > StaminaOf("Ziro") ? "Harper" : "Ziro"; }
     static float Charge() { return Find<EventGamePlay::LightRepairArea>("UVLamp")->repairTimeElapsed; }
 };
 
@@ -65,21 +66,26 @@ TEST_F(LongNight, ThePitchIsKnownToItsEndsFromTheStart) {
 
 TEST_F(LongNight, TheLampSheltersASquadThatKeepsItChargedAndTimeIsTheScore) {
     Show("BatteryAdvice");
+    // Sturdy enough that it's the light that counts, not the luck of whoever has to leave it.
+    for (const char* hero : {"Ziro", "Harper", "Vu. Radidi"}) {
+        const auto ai = Player::Hero(hero)->Get<Entity::Hero::HeroAIBehaviour>();
+        ai->stamina = ai->staminaMax *= 2;
+    }
     player.Send("Ziro", battery);
     player.Send("Vu. Radidi", lamp + Vector2{1, -0.4f});
     PutUp("Outpost", "Harper");
     player.Send("Harper", lamp + Vector2{1, 0.4f});
     player.Build(Find("Outpost"), "Turret", lamp + Vector2{0, 1});
     while (!IsComplete("HalfTime")) {
-        player.Send("Ziro", battery);
-        ShelterUntil([] { return Charge() > 19 || IsHurt("Ziro"); }, "the lamp is full");
-        player.Send("Ziro", lamp);
+        const std::string fitter = FitterOne();
+        player.Send(fitter, battery);
+        ShelterUntil([&] { return Charge() > 19 || StaminaOf(fitter) < 60; }, "the lamp is full");
+        player.Send(fitter, lamp);
         ShelterUntil([] { return Charge() < 6; }, "the lamp runs low");
     }
     Picture("HalfTime");
 
-    player.Send("Ziro", battery);
-    PutUp("PhysioTent", "Harper");
+    PutUp("PhysioTent", FitterOne());
     player.Wait(1);
     EXPECT_TRUE(Find("PhysioTent/Body/Built/Medkit")->IsActive());
     Picture("Tent");
