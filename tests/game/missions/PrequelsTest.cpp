@@ -48,17 +48,17 @@ TEST_F(Prequels, AidenLeavesNightClassByTapsAfterHisComic) {
 TEST_F(Prequels, RogerEmptiesTheCashTruckAndTriesTheSlotMachine) {
     Begin("campaign/LastBeat", "Roger");
     Show("Wedding");
-    Work({8, 0}, "Wedding");
+    Work({8, 0}, "Wedding", 0, "KerbMedkit");
     RestAt("KerbMedkit");
     Reach("Patrol");
     Show("SwingHint");
-    Work({21, 0}, "ClosingTime", 2);
+    Work({21, 0}, "ClosingTime", 2, "CasinoMedkit");
     WaitFor("CashTaken");
     RestAt("CasinoMedkit");
     const auto isLucky = [] { return AchievementsLink::SharedInstance->IsAchievementCompleted("Money money money"); };
     for (int pull = 0; pull < 10 && !isLucky(); ++pull) player.Tap(Find("SlotMachine"));
     EXPECT_TRUE(isLucky());
-    Work(Find("CashTruck/WorkArea")->Position(), "CashTaken", 2);
+    Work(Find("CashTruck/WorkArea")->Position(), "CashTaken", 2, "TruckMedkit");
     Show("CashTaken");
     player.TapButton("Take");
     player.TapButton("Go");
