@@ -26,6 +26,7 @@
 #include "game/battle/objects/common/UsageSensorBehaviour.h"
 #include "game/battle/scripting/cinematics/DialogueManager.h"
 #include "game/battle/scripting/framework/GameEventTrigger.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/data/DataManager.h"
 #include "game/data/gear/DeployablesData.h"
@@ -297,20 +298,24 @@ Player::Object Player::SpecialButton(const std::string& hero, int special) {
     Select(hero);
     const Ref<Toggle> button = UI::SpecialSkillsUIControl::SharedInstance->specialsSkillsUI->ToggleOf({special - 1});
     Frame();
-    WaitUntil([&] { return button->interactable && !ClickManager::IsScripted(); }, "the special is ready");
-    return button->object;
+    const auto hasEnded = PlayState::Management::MapDataManager::HasEnded;
+    WaitUntil([&] { return hasEnded() || (button->interactable && !ClickManager::IsScripted()); },
+              "the special is ready");
+    return hasEnded() ? nullptr : button->object;
 }
 
 void Player::FireByTap(const std::string& hero, int special) {
     const Step step(*this, fmt::format("firing special {} of {} by a tap", special, hero));
-    TapButton(SpecialButton(hero, special));
+    if (const Object button = SpecialButton(hero, special)) TapButton(button);
 }
 
 void Player::FireByJoystick(const std::string& hero, int special, Place target) {
     const Step step(*this, fmt::format("aiming special {} of {} at {}", special, hero, Name(target)));
-    PressButton(SpecialButton(hero, special));
+    const Object button = SpecialButton(hero, special);
+    if (!button) return;
+    PressButton(button);
     MoveAt(finger + Vector2{-30, 30});
-    if (AI(Member(hero)).IsInPanic()) return Release();
+    if (AI(Member(hero)).IsInPanic() || ClickManager::IsScripted()) return Release();
     if (!ClickManager::IsIn(ControlMode::DO_SPECIAL)) GiveUp("the drag does not open the joystick");
     // The pull counts threefold. The camera is still zooming out, and the target may walk.
     for (int frame = 0; frame < 25; ++frame) {
