@@ -81,17 +81,19 @@ protected:
         }
         Picture("Bags");
     }
-    // From stand to stand, each a little ahead of Grandma.
-    void Escort(bool withSpecials) {
+    // From stand to stand, each a little ahead of Grandma. Who takes care goes in short steps, and uses specials.
+    void Escort(bool withCare) {
         MarchUntil({41.6f, -1.2f}, "Escort");
         Hurry();
-        const std::pair<float, float> standsAndPassings[] = {{34, 32}, {25.5f, 21}, {13.5f, 10}, {5, 4}};
-        for (const auto [stand, passing] : standsAndPassings) {
+        using Stands = std::vector<std::pair<float, float>>;
+        const Stands careful{{34, 32}, {29, 27}, {24, 22}, {19, 17}, {14, 12}, {9, 7}, {5, 4}};
+        const Stands careless{{34, 32}, {25.5f, 21}, {13.5f, 10}, {5, 4}};
+        for (const auto [stand, passing] : withCare ? careful : careless) {
             player.WalkSquad({stand, -1});
             Picture(fmt::format("Escort{:.0f}", stand));
             for (int look = 0; Find("Grandma")->Position().x > passing; ++look) {
                 ASSERT_LT(look, 100) << "Grandma does not come past " << passing;
-                if (withSpecials) FireWhatIsReady();
+                if (withCare) FireWhatIsReady();
                 player.Wait(0.3f);
             }
         }

@@ -48,7 +48,8 @@ protected:
         Hurry();
     }
     void TakeTheFuel() {
-        NurseUntil([] { return Time::Scale() == 0; }, "the ferry is full", 150);
+        const auto isFull = [] { return Time::Scale() == 0; };
+        player.WorkOn("Rira", Find("Tank/WorkArea"), isFull, 150);  // she runs after zombies, and is called back
         Show("FuelTaken");
         player.TapButton("Take");
         player.TapButton("Go");
