@@ -84,21 +84,23 @@ TEST_F(Veteran, EveryHeroFightsAtItsSavedLevelAndAdvancesItsTasks) {
     for (const Shared<Survivor>& hero : Save().survivorsData->heroes) {
         const std::string name = hero->heroData->name;
         Save().teamData->saveables.heroes = {name};
-        SetOutFor("campaign/PumpAction");
-        Hurry();
-        const Ref<HeroAIBehaviour> ai = Player::Hero(name)->Get<HeroAIBehaviour>();
-        EXPECT_EQ(ai->staminaMax, hero->heroData->characterParameters.At(3).stamina) << name;
-
         const auto tasksLeft = [&] {
             return TasksNotBegun([&](const GVLTask& task) { return task.actorHeroName == name; });
         };
-        for (int look = 0; look < 400 && ai->stamina > ai->staminaMax / 4 && !tasksLeft().empty(); ++look) {
-            if (ai->isInWorkingForAllArea) player.Send(name, {3, 1});  // who builds does not fight
-            const int special = 1 + look % 2;
-            if (NearestZombie(ai->object->Position(), 0, 2.5f) && IsReady(name, special))
-                player.FireByTap(name, special);
-            player.Wait(0.3f);
-        }
+        int battles = 0;  // one may end before a special has had its target
+        do {
+            SetOutFor("campaign/PumpAction");
+            Hurry();
+            const Ref<HeroAIBehaviour> ai = Player::Hero(name)->Get<HeroAIBehaviour>();
+            EXPECT_EQ(ai->staminaMax, hero->heroData->characterParameters.At(3).stamina) << name;
+            for (int look = 0; look < 400 && ai->stamina > ai->staminaMax / 4 && !tasksLeft().empty(); ++look) {
+                if (ai->isInWorkingForAllArea) player.Send(name, {3, 1});  // who builds does not fight
+                const int special = 1 + look % 2;
+                if (NearestZombie(ai->object->Position(), 0, 2.5f) && IsReady(name, special))
+                    player.FireByTap(name, special);
+                player.Wait(0.3f);
+            }
+        } while (!tasksLeft().empty() && ++battles < 3);
         EXPECT_THAT(tasksLeft(), IsEmpty());
     }
     EXPECT_THAT(TasksNotBegun([](const GVLTask& task) { return task.taskType == GVLTaskType::DEAL_DAMAGE_TYPE; }),
