@@ -123,7 +123,7 @@ TEST_F(Shots, AStraightShotLosesForceWithEachObjectThatItGoesThrough) {
     const struct {
         int amountOfCollisions;
         std::vector<float> shares;
-    } cases[] = {{0, {1, 0, 0, 0}}, {2, {2 / 3.0f, 1 / 3.0f, 0, 0}}, {9, {0.5f, 0.25f, 0.125f, 0}}};
+    } cases[] = {{0, {1, 0, 0, 0}}, {2, {2 / 3.0f, 1 / 3.0f, 0, 0}}, {9, {256 / 511.0f, 128 / 511.0f, 64 / 511.0f, 0}}};
     for (const auto& [amount, shares] : cases) {
         weapon->weaponData->parameters[0].amountOfCollisions = amount;
         Fire({1, 0});
