@@ -15,6 +15,8 @@ public:
         player.WalkSquad({19, 0});
         SearchShieldCrate("Roger");
         player.SendSquad(Find("Laundry"));
+        WaitFor("Tenants");
+        player.Send(doctor, {21.4f, 0});  // within reach of Roger, who falls back
         Fight("Tenants");
         player.SendSquad(Find("Siren"));
         Show("DerrickTalk");
