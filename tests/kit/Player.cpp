@@ -298,10 +298,12 @@ Player::Object Player::SpecialButton(const std::string& hero, int special) {
     Select(hero);
     const Ref<Toggle> button = UI::SpecialSkillsUIControl::SharedInstance->specialsSkillsUI->ToggleOf({special - 1});
     Frame();
-    const auto hasEnded = PlayState::Management::MapDataManager::HasEnded;
-    WaitUntil([&] { return hasEnded() || (button->interactable && !ClickManager::IsScripted()); },
+    const auto isTooLate = [&] {
+        return PlayState::Management::MapDataManager::HasEnded() || AI(Member(hero)).IsInPanic();
+    };
+    WaitUntil([&] { return isTooLate() || (button->interactable && !ClickManager::IsScripted()); },
               "the special is ready");
-    return hasEnded() ? nullptr : button->object;
+    return isTooLate() ? nullptr : button->object;
 }
 
 void Player::FireByTap(const std::string& hero, int special) {

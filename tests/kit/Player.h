@@ -51,7 +51,7 @@ public:
     void WorkOn(const std::string& hero, Place work, const Condition& isDone, float mostSeconds = 120);
     void ManTurret(const std::string& hero, Object turret);  // gives the order only
 
-    // ---- specials 1 and 2; both wait until it is ready, and let it be once the mission has ended
+    // ---- specials 1 and 2; both wait until it is ready, but not beyond the mission's end or in a panic
     void FireByTap(const std::string& hero, int special);
     void FireByJoystick(const std::string& hero, int special, Place target);
 
