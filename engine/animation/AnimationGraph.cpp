@@ -14,10 +14,10 @@ namespace engine {
 using Clock = AnimationGraph::Clock;
 ENUM(Clock, Game, Unscaled)
 FIELDS(AnimationEvent, at, call, text, number)
-FIELDS(AnimationKey, at, active, position, anchoredPosition, rotation, scale, colour, alpha, picture)
+FIELDS(AnimationKey, at, active, position, anchoredPosition, size, rotation, scale, colour, alpha, picture)
 FIELDS(AnimationTrack, child, keys)
 FIELDS(AnimationCondition, parameter, above, upTo)
-FIELDS(AnimationState, name, length, loops, holds, events, tracks, behaviour, next, nextAt, runsWhile)
+FIELDS(AnimationState, name, length, loops, holds, events, tracks, fromHere, behaviour, next, nextAt, runsWhile)
 FIELDS(AnimationGraph, base, states, priorities, waiting, parameters, clock)
 
 bool AnimationCondition::Holds(float value) const {

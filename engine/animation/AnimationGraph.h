@@ -30,6 +30,7 @@ struct AnimationKey {
     std::optional<bool> active;
     std::optional<Vector3> position;          // local
     std::optional<Vector2> anchoredPosition;  // of its `RectPlace`: holds on screens of every shape
+    std::optional<Vector2> size;              // of its `RectPlace`, the whole one
     std::optional<float> rotation;            // local, in degrees; from 0 to 720 are two turns
     std::optional<Vector3> scale;             // a negative x turns a figure round
     std::optional<Colour> colour;             // the field "colour" or "fillColour" of that object's components
@@ -60,6 +61,7 @@ struct AnimationState {
     bool holds = false;  // ... which is meant to last; the content check asks all others for a next state
     std::vector<AnimationEvent> events;
     std::vector<AnimationTrack> tracks;
+    bool fromHere = false;  // what has no key at 0 glides to its first one from where it stands
     Value behaviour;   // "HeroIdleState", or with authored fields {"HeroIdleState": {"radarUpdateInterval": 0.5}}
     std::string next;  // follows by itself ...
     float nextAt = 1;  // ... at this normalised time

@@ -69,12 +69,14 @@ void Glide(const std::vector<AnimationKey>& keys, std::optional<T> AnimationKey:
     if (before && ToMicroseconds(before->at) > from) set(*(before->*value));
 }
 
-template <class T>
-void SetFields(SceneObject& object, std::string_view name, const T& value) {
+template <class T, class Do>
+void ForEachField(SceneObject& object, std::string_view name, Do work) {
     for (Component* component : object.Components())
         if (const Field* field = component->DescribedType()->FindField(name); field && field->type == &FieldTypeOf<T>())
-            *static_cast<T*>(field->In(component)) = value;
+            work(*static_cast<T*>(field->In(component)));
 }
+
+constexpr const char* colourFields[] = {"colour", "fillColour"};
 
 void Fade(SceneObject& object, float alpha) {
     if (const Ref<FadeGroup> group = object.Get<FadeGroup>()) return group->SetAlpha(alpha);
@@ -87,18 +89,41 @@ void ShowKeys(const std::vector<AnimationKey>& keys, std::int64_t from, std::int
     Glide(keys, &AnimationKey::anchoredPosition, from, to, [&](Vector2 position) {
         if (const Ref<RectPlace> place = target.Get<RectPlace>()) place->SetAnchoredPosition(position);
     });
+    Glide(keys, &AnimationKey::size, from, to, [&](Vector2 size) {
+        if (const Ref<RectPlace> place = target.Get<RectPlace>()) place->SetSize(size);
+    });
     Glide(keys, &AnimationKey::rotation, from, to, [&](float degrees) { target.SetLocalRotation(degrees); });
     Glide(keys, &AnimationKey::scale, from, to, [&](Vector3 scale) { target.SetLocalScale(scale); });
     Glide(keys, &AnimationKey::colour, from, to, [&](Colour colour) {
-        for (const char* field : {"colour", "fillColour"}) SetFields(target, field, colour);
+        for (const char* field : colourFields) ForEachField<Colour>(target, field, [&](Colour& own) { own = colour; });
     });
     Glide(keys, &AnimationKey::alpha, from, to, [&](float alpha) { Fade(target, alpha); });
     for (const AnimationKey& key : keys) {
         const std::int64_t at = ToMicroseconds(key.at);
         if (at <= from || at > to) continue;
-        if (key.picture) SetFields(target, "picture", key.picture);
+        if (key.picture) ForEachField<Ref<Picture>>(target, "picture", [&](Ref<Picture>& own) { own = key.picture; });
         if (key.active) target.SetActive(*key.active);
     }
+}
+
+// The keys, behind one that has all values as they are now.
+std::vector<AnimationKey> FromHere(std::vector<AnimationKey> keys, std::int64_t now, SceneObject& target) {
+    AnimationKey here;
+    here.at = static_cast<float>(now) * 1e-6f;
+    here.position = target.LocalPosition();
+    here.rotation = target.LocalRotation();
+    here.scale = target.LocalScale();
+    if (const Ref<RectPlace> place = target.Get<RectPlace>()) {
+        here.anchoredPosition = place->AnchoredPosition();
+        here.size = place->Size();
+    }
+    for (const char* field : colourFields)
+        ForEachField<Colour>(target, field, [&](const Colour& own) { here.colour = own; });
+    for (Component* component : target.Components())
+        if (const auto* visible = dynamic_cast<Fadeable*>(component)) here.alpha = visible->Alpha();
+    if (const Ref<FadeGroup> group = target.Get<FadeGroup>()) here.alpha = group->alpha;
+    keys.insert(keys.begin(), here);
+    return keys;
 }
 
 }  // namespace
@@ -220,9 +245,11 @@ void AnimationMachine::Play(Microseconds from, Microseconds to) {
 }
 
 void AnimationMachine::ShowTracks(Microseconds from, Microseconds to) {
-    for (const AnimationTrack& track : plan->states[state].authored.tracks) {
+    const AnimationState& clip = plan->states[state].authored;
+    for (const AnimationTrack& track : clip.tracks) {
         const Ref<SceneObject> target = track.child.empty() ? Ref<SceneObject>(object) : object->FindChild(track.child);
-        if (target) ShowKeys(track.keys, from, to, *target);
+        if (target && clip.fromHere) ShowKeys(FromHere(track.keys, from, *target), from, to, *target);
+        else if (target) ShowKeys(track.keys, from, to, *target);
         else plan->Warn("has a track for \"" + track.child + "\", which " + Describe(*object) + " lacks");
         if (state < 0) return;  // it switched off its own object
     }

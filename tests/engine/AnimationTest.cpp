@@ -268,6 +268,38 @@ TEST_F(AnimationTest, AClipTurnsTintsAndSlidesAnElementAndFadesItsGroup) {
     EXPECT_EQ(image->picture, &back);
 }
 
+TEST_F(AnimationTest, AClipFromHereGlidesOnFromWhereThingsStand) {
+    Ref<AnimationMachine> machine = Make(R"({"states": [
+        {"name": "Out", "length": 0.2, "holds": true, "fromHere": true, "tracks": [{"child": "Card", "keys": [
+            {"at": 0, "scale": [3, 3]},
+            {"at": 0.2, "anchoredPosition": [80, 0], "size": [40, 20], "rotation": 40, "colour": [0, 1, 0, 1],
+             "alpha": 0}]}]},
+        {"name": "In", "length": 0.2, "holds": true, "fromHere": true, "tracks": [{"child": "Card", "keys": [
+            {"at": 0.1, "anchoredPosition": [0, 0], "alpha": 1}]}]}]})");
+    Ref<SceneObject> card = SceneObject::Make("Card", machine->object);
+    Ref<Image> image = card->Add<Image>();
+    Ref<FadeGroup> group = card->Add<FadeGroup>();
+    image->colour = {0, 0, 0, 1};
+    image->Place()->size = {20, 20};
+    const auto expect = [&](float x, float alpha) {
+        EXPECT_NEAR(image->Place()->AnchoredPosition().x, x, 0.01);
+        EXPECT_NEAR(group->alpha, alpha, 1e-3);
+    };
+    Frames(1 + 5);
+    expect(40, 0.5f);
+    EXPECT_NEAR(image->Place()->Size().x, 30, 0.01);
+    EXPECT_NEAR(card->LocalRotation(), 20, 0.01);
+    EXPECT_NEAR(image->colour.g, 0.5, 1e-3);
+    EXPECT_EQ(card->LocalScale().x, 3);
+    machine->SetTrigger("In");
+    Frames(1);
+    expect(48, 0.4f);
+    Frames(4);
+    expect(9.6f, 0.88f);
+    Frames(1);
+    expect(0, 1);
+}
+
 TEST_F(AnimationTest, EventsMayEndTheMachineAndFaultsStayInTheirCallback) {
     const std::string graph = R"({"states": [{"name": "Idle", "holds": true, "behaviour": {"Noting": {"label": "idle"}},
                                               "events": [{"at": 0.01, "call": "%"}, {"at": 0.01, "call": "Plain"}]}]})";

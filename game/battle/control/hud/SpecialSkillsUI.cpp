@@ -67,7 +67,7 @@ bool IsSelected(const std::string& heroName) {
 
 }  // namespace
 
-void SpecialSkillsUI::OnFrame() {
+void SpecialSkillsUI::OnLateFrame() {
     for (const SpecialSlot slot : bothSlots) ShowState(slot);
 }
 

@@ -25,7 +25,7 @@ public:
     bool isDragWasStartedCorrectly = false;          // the press was accepted
 
     void OnEnable() override { Draw(); }
-    void OnFrame() override;
+    void OnLateFrame() override;  // shows what has happened in this frame, such as a shot
     void OnDisable() override;
 
     Ref<Toggle> ToggleOf(SpecialSlot slot) const { return slot.Of(special1, special2); }

@@ -3,6 +3,7 @@
 #include "engine/input/Pointer.h"
 #include "engine/render/Camera.h"
 #include "engine/render/ScreenEffect.h"
+#include "engine/ui/FadeGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/controls/Button.h"
@@ -270,6 +271,36 @@ TEST_F(HudTest, TheBarsTakeTheButtonsAwayAndBringThemBack) {
     Play(1.1f);
     EXPECT_NEAR(place(Hud().cinematicBottomBarGO), -200, 0.01f);
     EXPECT_TRUE(pauseButton->IsActive() && Holder().specialsGO->IsActive());
+}
+
+TEST_F(HudTest, WhatStaysInDoesNotSlideInAgainAndWhatIsOutDoesNotFlash) {
+    Begin();
+    const auto alphaOf = [](const std::string& group) {
+        return Find("Mission/Hud/Screen/Controls/" + group)->Get<FadeGroup>()->alpha;
+    };
+    for (const std::string staying : {"Specials", "Right"}) {
+        const auto hide = [&] {
+            staying == "Specials" ? Hud().TryHideGUI(true) : Hud().TryHideGUIButPowerUps();
+            Play(0.4f);
+            EXPECT_EQ(alphaOf("Top"), 0);
+        };
+        hide();
+        Hud().TryShowGUI();
+        float least = 1;
+        for (int frame = 0; frame < 20; ++frame, Frames()) least = std::min(least, alphaOf(staying));
+        EXPECT_EQ(least, 1) << staying;
+        EXPECT_EQ(alphaOf("Top"), 1);
+
+        hide();
+        Hud().TryShowGUI();  // a scene takes over
+        Hud().TryHideGUI();
+        Frames(2);
+        EXPECT_EQ(alphaOf("Top"), 0);
+        Play(0.4f);
+        EXPECT_EQ(alphaOf(staying), 0);
+        Hud().TryShowGUI();
+        Play(0.4f);
+    }
 }
 
 TEST_F(HudTest, TheMechanicGetsNoSpecialsBackFromACinematic) {
