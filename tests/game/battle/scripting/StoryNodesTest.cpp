@@ -132,6 +132,28 @@ TEST_F(StoryNodes, ACountdownIsAnObjectiveOnTheHudAndFollowsTheGameSpeed) {
     EXPECT_FALSE(row);
 }
 
+TEST_F(StoryNodes, TheObjectivesBelowATickedOneMoveUpWithoutAJump) {
+    Begin(Node("Soon", "WaitingTrigger", R"("taskDescription": "Wait")") +
+          Node("Late", "WaitingTrigger", R"("taskDescription": "Wait on", "waitBeforeStart": 9)"));
+    Go();
+    PlayUntil([] { return Hud().missionDisplayManager->objectiveList.Count() == 2; }, "both objectives");
+    Frames();
+    const Ref<SceneObject> ticked = Hud().missionDisplayManager->objectiveList[0];
+    const Ref<SceneObject> next = Hud().missionDisplayManager->objectiveList[1];
+    const float before = next->LocalPosition().y;
+    float longestStep = 0;
+    while (ticked) {
+        const float last = next->LocalPosition().y;
+        Frames();
+        longestStep = std::max(longestStep, next->LocalPosition().y - last);
+    }
+    const float there = next->LocalPosition().y;
+    Frames(2);
+    EXPECT_NEAR(next->LocalPosition().y, there, 0.1f);
+    EXPECT_NEAR(there - before, 62, 0.1f);
+    EXPECT_LT(longestStep, 10);
+}
+
 TEST_F(StoryNodes, EachKindOfCheckpointWaitsForItsHeroes) {
     const auto checkpoint = [](const std::string& name, const std::string& fields) {
         return R"({"name": ")" + name + R"(", "template": "script/Checkpoint", "position": [6, 0], "components": [
