@@ -7,7 +7,7 @@
 
 namespace engine {
 
-DERIVED_FIELDS(LayoutGroup, Element, padding, spacing, align, alignVertical, fillAcross, fillAlong, fit)
+DERIVED_FIELDS(LayoutGroup, Element, padding, spacing, align, alignVertical, fillAcross, fillAlong, fit, keepPlaces)
 DERIVED_FIELDS(HorizontalLayout, LayoutGroup)
 DERIVED_FIELDS(VerticalLayout, LayoutGroup)
 DERIVED_FIELDS(GridLayout, LayoutGroup, cellSize, columns)
@@ -24,7 +24,7 @@ std::vector<RectPlace*> LayoutGroup::Items() const {
     std::vector<RectPlace*> items;
     items.reserve(object->ChildrenInPlace().size());
     for (const Ref<SceneObject> child : object->ChildrenInPlace()) {
-        if (!child || !child->IsActiveSelf()) continue;
+        if (!child || (!keepPlaces && !child->IsActiveSelf())) continue;
         const Ref<RectPlace> place = child->Get<RectPlace>();
         if (!place) continue;
         place->size = place->Size();

@@ -15,6 +15,7 @@ public:
     bool fillAcross = false;  // a list's children become as wide (a row's as high) as the group
     bool fillAlong = false;   // children share the length of the group equally
     bool fit = false;         // the group's own size follows its children
+    bool keepPlaces = false;  // for children that are switched off, too
 
     // At once, with everything below; by itself it happens later in the frame.
     void RebuildNow();

@@ -27,30 +27,35 @@ void EndScreen::Puff(Ref<SceneObject> place) {
     Shake();
 }
 
+// It has its place in the row already, and pushes nothing aside when its turn comes.
+static Ref<SceneObject> MakeHidden(Ref<SceneObject> original, Ref<SceneObject> row) {
+    const Ref<SceneObject> made = MakeCopy(original, row);
+    made->SetActive(false);
+    return made;
+}
+
 // ---- heroes
 
 Routine EndScreen::ShowHeroes(float delay, float countRate) {
     SetActive(heroesResultGO, true);
     co_await Seconds(delay);
-    for (const HeroXPReward& row : Result().heroXPRewardList) co_await ShowHero(row, countRate);
+    std::vector<std::pair<HeroXPReward, Ref<SceneObject>>> panels;
+    for (const HeroXPReward& row : Result().heroXPRewardList)
+        if (row.heroData->rewardPanel)
+            panels.emplace_back(row, MakeHidden(row.heroData->rewardPanel, heroesResultTransform));
+    for (const auto& [row, panel] : panels) {
+        PlayUISound("GetCoin");
+        Shake();
+        panel->SetActive(true);
+        co_await XpCountUp(row, panel->GetInChildren<HeroRadialXPBar>(), countRate);
+    }
     co_await NextFrame();
-}
-
-Routine EndScreen::ShowHero(HeroXPReward row, float countRate) {
-    if (!row.heroData->rewardPanel) co_return;
-    PlayUISound("GetCoin");
-    Shake();
-    const Ref<SceneObject> panel = MakeCopy(row.heroData->rewardPanel, heroesResultTransform);
-    co_await XpCountUp(row, panel->GetInChildren<HeroRadialXPBar>(), countRate);
 }
 
 // ---- rewards
 
 void EndScreen::AddReward(RewardType type, Ref<SceneObject> iconTemplate, int value) {
-    if (!iconTemplate) return;
-    const Ref<SceneObject> icon = MakeCopy(iconTemplate, collectedResourcesTransform);
-    icon->SetActive(false);
-    rewardIconList.push_back({type, icon, value});
+    if (iconTemplate) rewardIconList.push_back({type, MakeHidden(iconTemplate, collectedResourcesTransform), value});
 }
 
 Routine EndScreen::ShowRewards() {

@@ -42,9 +42,6 @@ protected:
     Ref<SceneObject> IconOf(RewardType type) const;
 
     void Puff(Ref<SceneObject> place);  // with a shake
-
-private:
-    Routine ShowHero(Data::HeroXPReward row, float countRate);
 };
 
 }  // namespace GVLEngine::PlayState::Management::GUI::MissionEndUI

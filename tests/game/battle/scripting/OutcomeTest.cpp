@@ -380,6 +380,22 @@ TEST_F(Outcome, AWinGivesExperienceLevelsMoneyAndUnlocks) {
     EXPECT_FALSE(IsShown("Offer"));
 }
 
+TEST_F(Outcome, WhatIsShownIsNotPushedAsideByWhatFollows) {
+    Begin();
+    Played().busShieldHasJustFarmed = true;
+    Win();
+    const auto placeOfFirst = [](const char* row) { return SceneObject::FindByName(row)->Child(0)->LocalPosition().x; };
+    PlayUntil([] { return IsShown("Heroes") && SceneObject::FindByName("Heroes")->ChildCount() > 0; }, "a hero", 20);
+    Frames();
+    const float hero = placeOfFirst("Heroes");
+    PlayUntil([] { return IsShown("Rewards"); }, "a reward", 20);
+    Frames();
+    const float reward = placeOfFirst("Rewards");
+    PlayToTheEnd();
+    EXPECT_EQ(placeOfFirst("Heroes"), hero);
+    EXPECT_EQ(placeOfFirst("Rewards"), reward);
+}
+
 TEST_F(Outcome, APrequelGivesOnlyItsHeroExperience) {
     missionData = "campaign/NightClass";
     Begin();
