@@ -89,9 +89,8 @@ Audio::~Audio() {
     if (device) alcCloseDevice(device);
 }
 
-unsigned Audio::MakeVoice(const Clip& clip, bool repeats) {
+unsigned Audio::MakeVoice(const Clip& clip, bool repeats, double from) {
     if (!context) return 0;
-    RemoveEnded();
     if (!clip.buffer) {
         alGenBuffers(1, &clip.buffer);
         alBufferData(clip.buffer, clip.channels == 1 ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16, clip.samples.data(),
@@ -102,6 +101,7 @@ unsigned Audio::MakeVoice(const Clip& clip, bool repeats) {
     if (alGetError() != AL_NO_ERROR) return 0;  // all of them are in use
     alSourcei(voice, AL_BUFFER, static_cast<ALint>(clip.buffer));
     alSourcei(voice, AL_LOOPING, repeats);
+    alSourcei(voice, AL_SAMPLE_OFFSET, static_cast<ALint>(from * clip.rate));
     alSourcei(voice, AL_SOURCE_RELATIVE, AL_TRUE);
     return voice;
 }
@@ -113,30 +113,23 @@ void Audio::SetVoice(unsigned voice, float gain, float pitch, float side) {
     alSource3f(voice, AL_POSITION, side, 0, -std::sqrt(1 - side * side));
 }
 
-void Audio::PauseVoice(unsigned voice) {
-    if (voice) alSourcePause(voice);
-}
-
-void Audio::ResumeVoice(unsigned voice) {
+void Audio::StartVoice(unsigned voice) {
     if (voice) alSourcePlay(voice);
 }
 
+// The device fades a voice that gets silent; one that is taken away clicks.
 void Audio::StopVoice(unsigned voice) {
-    if (voice) alDeleteSources(1, &voice);
+    if (voice) alSourcef(voice, AL_GAIN, 0);
+    LetEnd(voice);
 }
 
 void Audio::LetEnd(unsigned voice) {
-    if (voice) ending.push_back(voice);
-}
-
-void Audio::RemoveEnded() {
-    std::erase_if(ending, [](unsigned voice) {
-        ALint state = 0;
-        alGetSourcei(voice, AL_SOURCE_STATE, &state);
-        if (state == AL_PLAYING) return false;
-        alDeleteSources(1, &voice);
-        return true;
-    });
+    constexpr std::size_t most = 32;  // far more than end within the moment that the device needs
+    if (!voice) return;
+    ending.push_back(voice);
+    if (ending.size() <= most) return;
+    alDeleteSources(1, &ending.front());
+    ending.erase(ending.begin());
 }
 
 }  // namespace engine

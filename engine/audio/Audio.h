@@ -39,19 +39,16 @@ public:
     static Clip Read(const std::string& path);
 
     // Voices of the device; 0 is none.
-    unsigned MakeVoice(const Clip& clip, bool repeats);
+    unsigned MakeVoice(const Clip& clip, bool repeats, double from = 0);  // seconds
     void SetVoice(unsigned voice, float gain, float pitch, float side);  // from -1, left, to 1
-    void PauseVoice(unsigned voice);
-    void ResumeVoice(unsigned voice);
+    void StartVoice(unsigned voice);
     void StopVoice(unsigned voice);
     void LetEnd(unsigned voice);  // plays what the device still has of it
 
 private:
-    void RemoveEnded();
-
     std::map<std::string, float> volumes;
     std::map<std::string, Clip> clips;
-    std::vector<unsigned> ending;
+    std::vector<unsigned> ending;  // the oldest first
     ALCdevice* device = nullptr;
     ALCcontext* context = nullptr;
 };

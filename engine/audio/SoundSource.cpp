@@ -39,27 +39,28 @@ void SoundSource::Start(const std::string& recording, bool repeated) {
     if (!IsActive() || recording.empty()) return;
     current = Audio::Current().Find(recording);
     if (!current) return;
-    state = State::Playing;
     repeats = repeated;
     position = 0;
+    GoOn();
+}
+
+void SoundSource::GoOn() {
+    state = State::Playing;
     positionAt = Time::RealClock();
-    voice = Audio::Current().MakeVoice(*current, repeats);
+    voice = Audio::Current().MakeVoice(*current, repeats, position);
     UpdateVoice();
-    Audio::Current().ResumeVoice(voice);
+    Audio::Current().StartVoice(voice);
 }
 
 void SoundSource::Pause() {
     if (!IsPlaying()) return;
     Advance();
     state = State::Paused;
-    Audio::Current().PauseVoice(voice);
+    Audio::Current().StopVoice(std::exchange(voice, 0));
 }
 
 void SoundSource::Resume() {
-    if (state != State::Paused) return;
-    state = State::Playing;
-    positionAt = Time::RealClock();
-    Audio::Current().ResumeVoice(voice);
+    if (state == State::Paused) GoOn();
 }
 
 void SoundSource::Stop() {

@@ -35,6 +35,7 @@ public:
 private:
     enum class State { Stopped, Playing, Paused };
     void Start(const std::string& recording, bool repeated);
+    void GoOn();  // from `position`
     double Position() const;  // seconds of the recording
     void Advance();
     void UpdateVoice();

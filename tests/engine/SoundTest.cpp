@@ -97,6 +97,8 @@ TEST_F(SoundTest, ADeviceIsToldOfEachVoiceAndLosesNone) {
     alGetSourcef(voice, AL_GAIN, &gain);
     EXPECT_EQ(gain, 1);
     audio.StopVoice(voice);
+    alGetSourcef(voice, AL_GAIN, &gain);
+    EXPECT_EQ(gain, 0) << "taken away at once, it clicks";
 
     source->clip = "Second";
     for (int i = 0; i < 1000; ++i) source->Play();  // more than a device has

@@ -14,7 +14,6 @@ void CheckIfAudible::OnFrame() {
     if (!audioSource) return;
     const Ref<SceneObject> listener = engine::Audio::Current().listener;
     distanceFromPlayer = listener ? Distance(object->Position(), listener->Position()) : 0;
-    // Not paused: it would keep one of the device's few voices, and a long fight out of sight would use them all up.
     if (distanceFromPlayer > audioSource->maxDistance) return audioSource->Stop();
     if (audioSource->IsPlaying()) return;
     if (audioSource->loop) audioSource->Play();
