@@ -186,8 +186,10 @@ SOUNDS = {
     "GunBurst": (0.55, loop(0.42, [(i * 0.14, mix((0, noise(0.12, 0.6, fade=7, seed=i)), (0, knock(240))))
                                    for i in range(3)])),
     "Hiss": (0.2, loop(0.8, [(i * 0.4, noise(0.9, 0.1, attack=0.4, fade=2, seed=i)) for i in range(2)])),
+    "Spray": (0.35, noise(1, 0.2, attack=0.05, fade=1.5)),
     "Charge": (0.15, loop(0.5, [(i * 0.25, slide(0.4, 300, 420, reed, attack=0.15, fade=2)) for i in range(2)])),
     "Zap": (0.6, mix((0, repeated(slide(0.05, 1900, 300, reed, fade=2), 6, 0.04)), (0, noise(0.35, 0.1, volume=0.6)))),
+    "Horn": (0.6, mix(*((0, tone(0.8, note(name), reed, attack=0.03, fade=1)) for name in ("A3", "C#4")))),
     "Clank": (0.5, mix((0, knock(380)), (0.09, tone(0.22, 760, bell, attack=0.001, volume=0.6)))),
 
     # ---- presses
