@@ -34,8 +34,8 @@ TEST_F(Sounds, AnInterfaceSoundHasOneVoiceThatStartsOver) {
 TEST_F(Sounds, EffectsOutOfHearingAreCutOffAndLoopsComeBack) {
     const Ref<SceneObject> ear = SceneObject::Make("ear");
     ear->Add<SoundListener>();
-    const Ref<SoundSource> near = audio->PlaySFX(Named("Growl"), {24, 0});
-    const Ref<SoundSource> far = audio->PlaySFX(Named("Growl"), {26, 0});
+    const Ref<SoundSource> near = audio->PlaySFX(Named("Zombie1"), {24, 0});
+    const Ref<SoundSource> far = audio->PlaySFX(Named("Zombie1"), {26, 0});
     const Ref<SoundSource> steps = audio->PlaySFX(Named("Step"), {26, 0});
     Frames(2);
     EXPECT_TRUE(near->IsPlaying());
