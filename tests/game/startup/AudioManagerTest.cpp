@@ -36,26 +36,26 @@ TEST_F(Sounds, EffectsOutOfHearingAreCutOffAndLoopsComeBack) {
     ear->Add<SoundListener>();
     const Ref<SoundSource> near = audio->PlaySFX(Named("Zombie1"), {24, 0});
     const Ref<SoundSource> far = audio->PlaySFX(Named("Zombie1"), {26, 0});
-    const Ref<SoundSource> steps = audio->PlaySFX(Named("Step"), {26, 0});
+    const Ref<SoundSource> burst = audio->PlaySFX(Named("GunBurst"), {26, 0});
     Frames(2);
     EXPECT_TRUE(near->IsPlaying());
-    far->Resume();  // it has given its voice back
-    EXPECT_FALSE(far->IsPlaying() || steps->IsPlaying());
+    far->Resume();  // it was stopped, not paused
+    EXPECT_FALSE(far->IsPlaying() || burst->IsPlaying());
 
     ear->SetPosition({2, 0});
     Frames();
     EXPECT_FALSE(far);
     Play(1);
     EXPECT_FALSE(near);
-    EXPECT_TRUE(steps->IsPlaying());
+    EXPECT_TRUE(burst->IsPlaying());
 }
 
 TEST_F(Sounds, ThePlaylistGoesRoundFromTheTrackAfterTheDrawnOne) {
-    for (int i = 0; i < 3; ++i) audio->AddTrack(Named("Step"));  // a loop of 0.3 s, played once
+    for (int i = 0; i < 3; ++i) audio->AddTrack(Named("GunBurst"));  // a loop of 0.42 s, played once
     const int drawn = audio->currentTrackID;
     audio->StartMusic();
     Play(0.1f);
-    for (int turn = 1; turn <= 4; ++turn, Play(0.32f))
+    for (int turn = 1; turn <= 4; ++turn, Play(0.44f))
         for (int i = 0; i < 3; ++i) EXPECT_EQ(audio->trackList[i]->IsPlaying(), i == (drawn + turn) % 3) << turn;
 
     audio->StopAllMusic();

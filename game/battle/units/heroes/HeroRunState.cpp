@@ -1,6 +1,7 @@
 #include "game/battle/units/heroes/HeroRunState.h"
 
 #include "engine/animation/AnimationMachine.h"
+#include "engine/audio/SoundSource.h"
 #include "engine/core/Log.h"
 #include "engine/data/Fields.h"
 #include "game/battle/Effects.h"
@@ -15,8 +16,10 @@ using PlayState::Management::MapDataManager;
 DERIVED_FIELDS(HeroRunState, HeroRadarState)
 
 void HeroRunState::OnEnter() {
-    if (!GetAI()->footStepSound && ai->heroData)
+    if (!GetAI()->footStepSound && ai->heroData) {
         ai->footStepSound = PlaySound(ai->heroData->footStepSound, ai->object->Position());
+        if (ai->footStepSound) ai->footStepSound->object->SetParent(ai->object);
+    }
     if (ai->GetAttackerSlots()) ai->GetAttackerSlots()->ClearAll();
     ai->isRunning = true;
     if (MapDataManager::IsSupplyRun() && ai->seeEnemyWhileRunning) machine->SetTrigger("Idle");

@@ -83,6 +83,7 @@ protected:
 // ---- orders
 
 TEST_F(HeroTest, AnOrderedHeroWalksThereAndReturnsToIdle) {
+    heroData->footStepSound = Content::Find<Sound>("heroes/Ziro/Step");
     const auto hero = AddHero({0, 0});
     Frames(2);
     Order(hero, {3, 0});
@@ -93,10 +94,12 @@ TEST_F(HeroTest, AnOrderedHeroWalksThereAndReturnsToIdle) {
     Play(1);
     EXPECT_NEAR(hero->object->Position().x, 2, 0.2f);  // 2 units a second
     EXPECT_TRUE(hero->hasManualTarget);
+    ASSERT_TRUE(hero->footStepSound);
+    EXPECT_EQ(hero->footStepSound->object->Position(), hero->object->Position());
     Play(1);
     EXPECT_LT(DistanceTo(hero, {3, 0}), 0.1f);
     EXPECT_EQ(StateOf(hero), "Idle");
-    EXPECT_FALSE(hero->isRunning || hero->hasManualTarget);
+    EXPECT_FALSE(hero->isRunning || hero->hasManualTarget || hero->footStepSound);
 
     struct Way {
         Vector2 to;
