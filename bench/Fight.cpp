@@ -9,8 +9,8 @@
 #include "engine/paths/PathObstacle.h"
 #include "engine/physics/Collider.h"
 #include "game/battle/control/hud/GUIManager.h"
+#include "game/battle/control/input/ClickManager.h"
 #include "game/battle/control/squad/TeamController.h"
-#include "game/battle/scripting/cinematics/Cinematics.h"
 #include "game/battle/scripting/enemies/Spawning.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
@@ -76,7 +76,7 @@ Fight::Fight(int zombieCount) {
     MakeMission();
     runtime.Frame(frameSeconds);
     Management::GUI::GUIManager::SharedInstance->TryShowGUI();
-    Events::SetControlMode(Events::ControlMode::MOVE_YOUR_SQUAD);
+    Events::ClickManager::SetControlMode(Events::ControlMode::MOVE_YOUR_SQUAD);
     while (std::ssize(zombies) < zombieCount)
         zombies.push_back(Spawn(zombies.size(), {Random::Float(-edge, edge), Random::Float(-edge, edge)}));
     while (frames < roundsToPileUp * round) Frame();
