@@ -30,11 +30,12 @@ public:
     }
 
     void OnStage(Stage stage) override {
-        if (stage != Stage::Animation) return;
+        if (stage != Stage::Animation && stage != Stage::FirstPoses) return;
         machines.Count();  // drops the destroyed ones
         for (Ref<AnimationMachine> machine : machines) {
+            const bool isDue = stage == Stage::Animation || machine->state < 0;
             if (!machine->object->IsActive()) machine->Forget();  // it may have been switched off before
-            else if (machine->IsActive() && machine->HasStarted()) machine->Step();
+            else if (isDue && machine->IsActive() && machine->HasStarted()) machine->Step();
         }
     }
     // States are not left: what they would work on is going too.

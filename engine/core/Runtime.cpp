@@ -87,6 +87,8 @@ void Runtime::PlayFrame() {
     scheduler.StepTasks();
     RunStage(Stage::Paths);
     RunStage(Stage::Animation);
+    RunFirstFrames();
+    RunStage(Stage::FirstPoses);
     callbacks.Run(CallbackLists::LateFrame);
     RemoveDestroyed();
     if (IsLoadDue()) framesLeft = 1;

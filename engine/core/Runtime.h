@@ -12,7 +12,7 @@
 namespace engine {
 
 // The places in a frame where the parts of the engine do their work.
-enum class Stage { Collisions, Pointer, Paths, Animation, Render };
+enum class Stage { Collisions, Pointer, Paths, Animation, FirstPoses, Render };
 
 // A part of the engine that keeps state for the running game: collisions, paths, animation, picture ...
 // It is made when first asked for.
@@ -27,7 +27,8 @@ public:
 //
 // A frame: 1 asked-for scene changes; 2 first frames; 3 fixed steps of 0.02 s game time (collision reports, then
 // callbacks); 4 pointer events; 5 per-frame callbacks; 6 routines and delayed calls, tasks, path answers and agents;
-// 7 animation machines; 8 late callbacks; 9 removal of destroyed objects; 10 rendering.
+// 7 animation machines, then first frames and first poses of what has come since 2, since no picture is to show it
+// unfinished; 8 late callbacks; 9 removal of destroyed objects; 10 rendering.
 class Runtime {
 public:
     Runtime();

@@ -245,6 +245,24 @@ TEST_F(AnimationTest, AClipSwitchesMovesAndFadesChildren) {
     }
 }
 
+// Else it would stand there whole for one picture, before it opens.
+TEST_F(AnimationTest, WhatAFrameBringsIsSeenAtTheStartOfItsClip) {
+    constexpr const char* opening = R"({"states": [{"name": "Open", "tracks": [{"keys": [{"at": 0, "scale": [0, 0]}]}]}]})";
+    const Ref<AnimationMachine> spark = Make(opening);
+    const Ref<AnimationMachine> blow = Make(
+        R"({"states": [{"name": "Blow", "tracks": [{"child": "Spark", "keys": [{"at": 0.1, "active": true}]}]}]})");
+    spark->object->SetName("Spark");
+    spark->object->SetParent(blow->object);
+    spark->object->SetActive(false);
+    Ref<AnimationMachine> window;
+    blow->Get<Receiver>()->CallAfter(0.2f, [&] { window = Make(opening); });
+
+    while (!spark->object->IsActive()) Frames();
+    EXPECT_EQ(spark->object->LocalScale().x, 0);
+    while (!window) Frames();
+    EXPECT_EQ(window->object->LocalScale().x, 0);
+}
+
 TEST_F(AnimationTest, AClipTurnsTintsAndSlidesAnElementAndFadesItsGroup) {
     Ref<AnimationMachine> machine = Make(
         R"({"states": [{"name": "In", "holds": true, "tracks": [{"child": "Card", "keys": [
