@@ -249,6 +249,7 @@ static void FreezeUnits(bool frozen) {
 }
 
 Routine GUIManager::StartCinematic(bool isContinueBubbleVisible, bool freezeEnemies) {
+    const int cinematic = ++cinematics;
     areBarsIn = true;
     ShowPauseButton(false);
     SetActive(guidePostUI, false);
@@ -257,31 +258,37 @@ Routine GUIManager::StartCinematic(bool isContinueBubbleVisible, bool freezeEnem
     CloseMenus();
     SetActive(cinematicBarsGO, true);
     SetActive(cinematicContinueBubbleGO, isContinueBubbleVisible);
-    co_await SlideBars(barsOut, 0);
+    co_await SlideBars(0, cinematic);
     co_await NextFrame();
 }
 
 Routine GUIManager::EndCinematic() {
+    const int cinematic = cinematics;
     if (cinematicBarsGO && cinematicBarsGO->IsActiveSelf()) {
         if (const Ref<CameraZoom> camera = CameraZoom::SharedInstance) {
             camera->ResetCameraZoom();
             co_await camera->GetCoroutine();
         }
-        co_await SlideBars(0, barsOut);
+        co_await SlideBars(barsOut, cinematic);
     }
-    areBarsIn = false;
-    SetActive(guidePostUI, !MapDataManager::IsDecided());
-    ShowPauseButton(true);
+    if (cinematic == cinematics) {
+        areBarsIn = false;
+        SetActive(guidePostUI, !MapDataManager::IsDecided());
+        ShowPauseButton(true);
+    }
     co_await NextFrame();
 }
 
-Routine GUIManager::SlideBars(float from, float to) {
-    const auto place = [](Ref<SceneObject> bar, float y) {
-        if (bar) bar->Get<engine::RectPlace>()->SetAnchoredPosition({0, y});
-    };
-    co_await Tween(fadeSeconds, Clock::Real, [&](float share) {
-        place(cinematicTopBarGO, engine::Lerp(from, to, share));
-        place(cinematicBottomBarGO, -engine::Lerp(from, to, share));
+// From where they stand, until another cinematic begins, which takes them over.
+Routine GUIManager::SlideBars(float to, int cinematic) {
+    const auto place = [](Ref<SceneObject> bar) { return bar ? bar->Get<engine::RectPlace>() : nullptr; };
+    const Ref<engine::RectPlace> top = place(cinematicTopBarGO), bottom = place(cinematicBottomBarGO);
+    const float from = top ? top->AnchoredPosition().y : to;
+    co_await Tween(fadeSeconds, Clock::Real, [=, this](float share) {
+        if (cinematic != cinematics) return;
+        const float y = engine::Lerp(from, to, share);
+        if (top) top->SetAnchoredPosition({0, y});
+        if (bottom) bottom->SetAnchoredPosition({0, -y});
     });
 }
 

@@ -126,9 +126,10 @@ private:
     void StartTacticalPause();
     void EndTacticalPause();
     void RunAt(float speed);
-    Routine SlideBars(float from, float to);
+    Routine SlideBars(float to, int cinematic);
     Routine HideBubbleAfter(float seconds);
 
+    int cinematics = 0;  // begun so far
     bool areBarsIn = false;
     engine::RoutineHandle bubbleHiding;
 };

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/Toggle.h"
+#include "engine/ui/layout/RectPlace.h"
 #include "game/battle/Effects.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/SpecialSkillsUI.h"
@@ -321,7 +322,7 @@ TEST_F(StoryNodes, ALessonThatEndsAsACinematicBeginsLeavesItToTheScript) {
     EXPECT_EQ(Mode(), ControlMode::ON_CINEMATIC);
 }
 
-TEST_F(StoryNodes, ACinematicThatBeginsJustAsAnotherEndsKeepsTheControl) {
+TEST_F(StoryNodes, ACinematicThatBeginsJustAsAnotherEndsKeepsTheControlAndTheBars) {
     for (const bool areBarsGone : {false, true}) {
         SCOPED_TRACE(areBarsGone ? "as the HUD comes back" : "as the bars leave");
         Begin(Node("Start", "StartCinematicTrigger") + Node("End", "EndCinematicTrigger", "", "Start") +
@@ -335,8 +336,18 @@ TEST_F(StoryNodes, ACinematicThatBeginsJustAsAnotherEndsKeepsTheControl) {
         if (areBarsGone) PlayUntil([] { return !Hud().AreBarsIn(); }, "they have left");
         Play(0.1f);
         Find<GameEventStatus>("Cue")->isComplete = true;
-        TimeUntilGone("Look");  // with the player in control, his pause would stop it for good
+        const Ref<RectPlace> bar = Hud().cinematicTopBarGO->Get<RectPlace>();
+        float place = bar->AnchoredPosition().y, longestStep = 0;
+        const auto isOver = [&] {
+            const float last = std::exchange(place, bar->AnchoredPosition().y);
+            longestStep = std::max(longestStep, std::abs(place - last));
+            return !Find("Look");
+        };
+        PlayUntil(isOver, "they have looked");  // with the player in control, his pause would stop it for good
         EXPECT_EQ(Mode(), ControlMode::ON_CINEMATIC);
+        EXPECT_EQ(place, 0);
+        EXPECT_LT(longestStep, 15) << "they glide";
+        EXPECT_FALSE(Find("Mission/Hud/Screen/Pause/PauseButton")->IsActive());
         TimeUntilGone("NextEnd");
         EXPECT_EQ(Mode(), ControlMode::MOVE_YOUR_SQUAD);
     }
