@@ -139,6 +139,7 @@ void DialogueManager::EndDialogue() {
     oldSpeaker = listener = nullptr;
     for (const Ref<GameEventTrigger> starter : std::exchange(starters, {})) starter->Complete();
     GUIManager::SharedInstance->HideDialogueBubble();
+    GUIManager::SharedInstance->SetCinematicContinueBubbleOff();
 }
 
 static Ref<SceneObject> SpeakerNamed(const std::string& name) {

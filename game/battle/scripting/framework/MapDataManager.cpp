@@ -168,6 +168,7 @@ void MapDataManager::End(bool failed) {
     SetActive(gui->tacticalHexLayer, false);
     gui->ShowPauseButton(false);
     gui->HideDialogueBubble();
+    gui->SetCinematicContinueBubbleOff();
     if (gui->postFX && gui->postFX->weight > 0) gui->StartRoutine(gui->PostFxFadeOut());
 }
 

@@ -239,7 +239,7 @@ TEST_F(StoryNodes, AConversationFreezesTheBattleGoesByTapsAndIsEndedByTheNextNod
     EXPECT_GT(Find<Entity::NPC::RescuedSurvivor>("Ann")->helperGFX->LocalScale().x, 0);
     EXPECT_TRUE(Find("Talk"));
     tap();
-    EXPECT_FALSE(Find("Talk") || bubble.object->IsActive());
+    EXPECT_FALSE(Find("Talk") || bubble.object->IsActive() || Hud().cinematicContinueBubbleGO->IsActive());
     EXPECT_EQ(Mode(), ControlMode::ON_DIALOGUE);
 
     TimeUntilGone("End");
