@@ -148,6 +148,19 @@ TEST_F(UiTest, ATabCanBeChosenBeforeItsWindowIsShown) {
     EXPECT_EQ(first->group->ActiveToggle(), second);
 }
 
+TEST_F(UiTest, AShortLockDoesNotShow) {
+    const Ref<Button> key = Make<Button>("key"), dead = Make<Button>("dead");
+    const auto isPale = [](const Ref<Button>& button) { return button->Tinted({1, 1, 1, 1}).a < 1; };
+    dead->interactable = false;
+    Frames();
+    EXPECT_TRUE(isPale(dead));
+    key->interactable = false;
+    Play(0.08f);
+    EXPECT_FALSE(isPale(key));
+    Play(0.08f);
+    EXPECT_TRUE(isPale(key));
+}
+
 TEST_F(UiTest, BindingsFromContentCallOperations) {
     Ref<Window> window = canvas->Add<Window>();
     Ref<Button> button = Make<Button>("button");

@@ -19,12 +19,12 @@ std::optional<Vector2> Button::NaturalSize() const {
 
 void Button::Paint(Painter& painter, Rect area) {
     const Rect inner = DrawsItself() ? Theme::DrawKey(painter, area, Face(colour), IsPressed(), corner) : area;
-    Theme::DrawLabel(painter, label, inner, Theme::KeyLabel(textSize, interactable));
+    Theme::DrawLabel(painter, label, inner, Theme::KeyLabel(textSize, LooksUsable()));
 }
 
 Element::ChildLook Button::LookOfChildren(Rect area) const {
     if (!DrawsItself()) return {};
-    return {{0, IsPressed() ? -Theme::KeyTravel(area) : 0}, interactable ? 1 : Theme::unusableOpacity};
+    return {{0, IsPressed() ? -Theme::KeyTravel(area) : 0}, LooksUsable() ? 1 : Theme::unusableOpacity};
 }
 
 }  // namespace engine

@@ -1,5 +1,6 @@
 #include "engine/ui/controls/Control.h"
 
+#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "engine/ui/Theme.h"
 
@@ -8,7 +9,7 @@ namespace engine {
 DERIVED_FIELDS(Control, Element, interactable)
 
 Colour Control::Tinted(Colour colour) const {
-    if (!interactable) return colour.WithAlpha(colour.a * 0.5f);
+    if (!LooksUsable()) return colour.WithAlpha(colour.a * 0.5f);
     return isPressed ? Theme::Darker(colour) : colour;
 }
 
@@ -18,6 +19,11 @@ bool Control::DrawsItself() const {
     return true;
 }
 
-Colour Control::Face(Colour usable) const { return interactable ? usable : Theme::faded; }
+void Control::OnLateFrame() { lockedTime = interactable ? 0 : lockedTime + Time::UnscaledFrame(); }
+
+// Else all keys would flicker whenever a screen locks them for a refresh.
+bool Control::LooksUsable() const { return interactable || lockedTime < 0.1f; }
+
+Colour Control::Face(Colour usable) const { return LooksUsable() ? usable : Theme::faded; }
 
 }  // namespace engine

@@ -21,15 +21,18 @@ public:
     void OnPointerDown(PointerEvent&) override { isPressed = interactable; }
     void OnPointerUp(PointerEvent&) override { isPressed = false; }
     void OnDisable() override { isPressed = false; }
+    void OnLateFrame() override;
 
     DESCRIBED
 
 protected:
     bool DrawsItself() const;
+    bool LooksUsable() const;  // a short lock does not show
     Colour Face(Colour usable) const;
 
 private:
     bool isPressed = false;
+    float lockedTime = 1;  // real seconds; one that has never been usable shows it at once
 };
 
 }  // namespace engine

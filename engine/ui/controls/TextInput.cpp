@@ -58,7 +58,7 @@ void TextInput::Paint(Painter& painter, Rect area) {
     if (DrawsItself()) {
         Theme::DrawWell(painter, area);
         painter.DrawBox(Theme::Inset(area, 5, 5), Theme::corner * 0.7f,
-                        interactable ? Colour{1, 1, 1, 0.75f} : Theme::faded);
+                        LooksUsable() ? Colour{1, 1, 1, 0.75f} : Theme::faded);
     }
     const Rect inner = Theme::Inset(area, Theme::gap, 4);
     TextStyle style = Theme::Label(Theme::textSize, Align::Start);

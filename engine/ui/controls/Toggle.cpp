@@ -48,7 +48,7 @@ void Toggle::Paint(Painter& painter, Rect area) {
     if (group) {
         const Colour colour = Face(isOn ? Theme::calm : Theme::paperShade);
         const Rect face = Theme::DrawKey(painter, area, colour, isOn || IsPressed());
-        const TextStyle letters = isOn ? Theme::KeyLabel(Theme::textSize, interactable) : Theme::Label();
+        const TextStyle letters = isOn ? Theme::KeyLabel(Theme::textSize, LooksUsable()) : Theme::Label();
         return Theme::DrawLabel(painter, label, face, letters);
     }
     const float box = std::min(area.height * 0.7f, 44.0f);
@@ -69,7 +69,7 @@ void Toggle::Paint(Painter& painter, Rect area) {
                      Theme::Label(Theme::textSize, Align::Start));
 }
 
-Element::ChildLook Toggle::LookOfChildren(Rect) const { return {{}, interactable ? 1 : Theme::unusableOpacity}; }
+Element::ChildLook Toggle::LookOfChildren(Rect) const { return {{}, LooksUsable() ? 1 : Theme::unusableOpacity}; }
 
 RefList<Toggle> ToggleGroup::Toggles() const {
     RefList<Toggle> toggles;
