@@ -12,6 +12,8 @@ namespace services {
 // up or the player skips it.
 class PlaceholderClip : public engine::Component {
 public:
+    static constexpr int order = -1;  // the game takes its cover away in the frame in which the clip goes
+
     float seconds = 5;
     engine::Ref<engine::ProgressBar> progress;
     std::function<void(bool wasWatched)> onEnd;

@@ -49,8 +49,8 @@ TEST_F(Videos, OnlyAVideoThatWasWatchedToItsEndIsPaid) {
     Ask("Cinema_PowerUp");
     EXPECT_TRUE(IsClipShown() && waiter->IsActive());
     EXPECT_EQ(paid, Paid{});
-    Play(1.2f);
-    EXPECT_TRUE(IsOver());
+    PlayUntil([] { return !IsClipShown(); }, "the clip ends");
+    EXPECT_TRUE(IsOver()) << "the overlay would flash up";
     EXPECT_EQ(AdsManager::SharedInstance->currentPlacement, "");
     Ads().onFinished.Raise();
     Play(6);

@@ -1,10 +1,12 @@
 #include "engine/content/Content.h"
 #include "engine/data/Fields.h"
+#include "engine/input/Pointer.h"
 #include "engine/input/PointerBindings.h"
 #include "engine/physics/Collider.h"
 #include "engine/render/Camera.h"
 #include "engine/render/ShapeRenderer.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/FadeGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/controls/Toggle.h"
@@ -166,6 +168,22 @@ TEST_F(Widgets, TheWaitingCoverShowsItsStatusAgainEachTime) {
     Play(0.2f);
     EXPECT_TRUE(waiter->statusTextGO->IsActive());
     EXPECT_NEAR(waiter->loaderCircleGO->LocalRotation(), -72, 0.01f);
+}
+
+TEST_F(Widgets, OnlyALongWaitIsSeenAndTheNextOneGoesOnWithIt) {
+    const Ref<SceneObject> waiter = Authored("ui/ExternalWaiter", canvas);
+    const auto opacity = [&] { return waiter->Get<FadeGroup>()->Opacity(); };
+    waiter->SetActive(true);
+    EXPECT_TRUE(Pointer::InterfaceHits(Screen::Size() / 2).Contains(waiter));
+    Play(0.2f);
+    EXPECT_EQ(opacity(), 0);
+    Play(0.4f);
+    for (const bool on : {false, true}) waiter->SetActive(on);
+    EXPECT_EQ(opacity(), 1);
+    waiter->SetActive(false);
+    Frames();
+    waiter->SetActive(true);
+    EXPECT_EQ(opacity(), 0);
 }
 
 TEST_F(Widgets, ShakesEndAtTheFirstRestEvenInAPause) {
