@@ -97,7 +97,6 @@ void IntroControl::OnLoadSavedGame() {
     const auto overlay = ExternalLoader::SharedInstance;
     overlay->SetStatus(Utils::ExternalSystemStatus::ON_SYNCRONIZING);
     overlay->Show();
-    overlay->ShowLoaderBar();
     StartLoadNextScene();
 }
 
