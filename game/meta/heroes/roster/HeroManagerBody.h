@@ -22,6 +22,7 @@ public:
     bool forcedDrawAsUnselected = false;
 
     void OnEnable() override { forcedDrawAsUnselected = false; }
+    void OnFirstFrame() override { OnFrame(); }
     void OnFrame() override;
 
     void ForceDrawAsUnselected() { forcedDrawAsUnselected = true; }

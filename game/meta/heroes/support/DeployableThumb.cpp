@@ -32,7 +32,6 @@ void DeployableThumb::Init(Shared<Data::Deployable> shown) {
     item = shown;
     object->SetName(item->name);
     MakeCopy(item->managerSlotIcon, iconTr);
-    OnFrame();
 }
 
 void DeployableThumb::Click() {

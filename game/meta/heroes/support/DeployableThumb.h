@@ -16,6 +16,7 @@ public:
     Shared<Data::Deployable> item;
     bool isSelected = false;
 
+    void OnFirstFrame() override { OnFrame(); }
     void OnFrame() override;
 
     void Init(Shared<Data::Deployable> shown);
