@@ -10,7 +10,11 @@ struct EdgeMarker {
     float posMod = 0;                      // world units by which it keeps inside the frame on the layer "UI"
     struct Aside {
         float row = 0, turn = 0;  // rows further in, and degrees round from the line
-    } aside;  // kept while it is free and the line itself is not, so that the marker does not hop about
+        bool operator==(const Aside&) const = default;
+    };
+    Aside aside, shown;  // its place, and where it is on its way there
+    float unrest = 0;    // seconds for which another place has been better
+    int lastFrame = -1;  // in which it was shown
 
     // Shown only while the target is there and out of sight.
     void Follow(Ref<SceneObject> target, MarkerRoom& room);
@@ -19,7 +23,9 @@ struct EdgeMarker {
 
 private:
     float Radius() const;
-    Vector2 FreePlace(Vector2 start, Vector2 direction, Vector2 target, MarkerRoom& room);
+    Vector2 FindPlace(Vector2 start, Vector2 direction, Vector2 target, MarkerRoom& room);
+    Aside FindRoom(const std::function<bool(Aside)>& isFree) const;  // the line itself, or what is nearest to its place
+    Aside Approach(float distance) const;
     Vector2 GetEdgePoint(Vector2 start, Vector2 direction, Vector2 target) const;
 };
 

@@ -88,16 +88,20 @@ float MarkerRoom::Hidden(Vector2 place, float radius) {
     return std::max(radius - ToHud(place), Distance(Inside(place, radius), place));
 }
 
-bool MarkerRoom::IsFree(Vector2 place, float radius) {
+bool MarkerRoom::IsClear(Vector2 place, float radius) {
     radius += gap;
-    const auto isOnAUnit = [&](Vector2 point) {
-        Ref<Collider> touchable;
-        return engine::Physics::OverlapCircle(point, radius, engine::Layers::Mask({"ClickableObjects"}),
-                                              {&touchable, 1}) > 0;
-    };
     return std::ranges::none_of(
                markers, [&](const Circle& other) { return Distance(place, other.centre) < radius + other.radius; }) &&
-           ToHud(place) >= radius && !isOnAUnit(place) && !isOnAUnit(place - Vector2{0, headroom});
+           ToHud(place) >= radius;
+}
+
+bool MarkerRoom::IsFree(Vector2 place, float radius) {
+    const auto isOnAUnit = [&](Vector2 point) {
+        Ref<Collider> touchable;
+        return engine::Physics::OverlapCircle(point, radius + gap, engine::Layers::Mask({"ClickableObjects"}),
+                                              {&touchable, 1}) > 0;
+    };
+    return IsClear(place, radius) && !isOnAUnit(place) && !isOnAUnit(place - Vector2{0, headroom});
 }
 
 }  // namespace GVLEngine

@@ -150,7 +150,7 @@ TEST_F(Marker, AWavesMarkerCountsDownWhileTheHudIsHiddenTooAndStaysPutOnceItsWav
     ExpectAt(second, {edge, 360});
     EXPECT_NEAR(std::remainder(second->Get<WaveGuideBehaviour>()->arrow->Rotation() + 90, 360), 0, 0.1) << "looks back";
     Camera::Main()->object->SetPosition({11.5f, 0});  // the door lies where the marker would
-    Frames();
+    Play(0.5f);
     EXPECT_GT(Distance(Vector2(second->Position()), {3, 0}), 1);
     Posts()->DeleteAll();
     EXPECT_FALSE(second);
@@ -200,6 +200,24 @@ TEST_F(MissionMarkers, LeaveAGoalInViewFree) {
     EXPECT_GT(Distance(Vector2(bus->Position()), {-8.6f, 0.4f}), 1.5f);
 }
 
+TEST_F(MissionMarkers, LetAHeroPassAndGlideAwayFromOneWhoStaysAlsoInThePause) {
+    Start(R"({"template": "base/Bus", "position": [-15, 0]})");
+    const Ref<SceneObject> bus = Posts()->battleWarningMarkerList.back().object;
+    for (const float speed : {1.0f, 0.0f}) {
+        Time::SetScale(speed);
+        const Vector2 place = bus->Position();
+        SceneObject::FindByTag("Hero")->SetPosition(place);
+        Play(0.9f);
+        EXPECT_LT(Distance(place, Vector2(bus->Position())), 0.01f);
+        for (int frame = 0; frame < 60; ++frame) {
+            const Vector2 before = bus->Position();
+            Frames();
+            EXPECT_LT(Distance(before, Vector2(bus->Position())), 0.7f);
+        }
+        EXPECT_GT(Distance(place, Vector2(bus->Position())), 0.9f);
+    }
+}
+
 TEST_F(MissionMarkers, CoverNeitherTheHudNorAHeroInViewNorEachOther) {
     Start(R"({"name": "Goal", "tag": "Checkpoint", "components": [{"GameEventStatus": {"isActive": true}}]},
              {"template": "base/Outpost"}, {"template": "objects/RepairPart"})");
@@ -221,6 +239,9 @@ TEST_F(MissionMarkers, CoverNeitherTheHudNorAHeroInViewNorEachOther) {
             for (const char* thing : {"Goal", "Outpost", "RepairPart"})
                 Find(thing)->SetPosition(Rotated(Vector2(25, 0), angle));
             hero->SetPosition(Rotated(Vector2(5, 0), angle));
+            Posts()->object->SetActive(false);  // they appear anew, each at its best place
+            Frames();
+            Posts()->object->SetActive(true);
             Frames();
             for (const Ref<SceneObject>& marker : markers) {
                 ASSERT_TRUE(marker->IsActive());
