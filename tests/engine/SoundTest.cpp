@@ -100,6 +100,14 @@ TEST_F(SoundTest, ADeviceIsToldOfEachVoiceAndLosesNone) {
     alGetSourcef(voice, AL_GAIN, &gain);
     EXPECT_EQ(gain, 0) << "taken away at once, it clicks";
 
+    audio.PauseDevice();
+    const unsigned resumed = audio.MakeVoice(*audio.Find("Second"), false, 0.4);
+    audio.StartVoice(resumed);
+    float seconds = 0;
+    alGetSourcef(resumed, AL_SEC_OFFSET, &seconds);
+    EXPECT_FLOAT_EQ(seconds, 0.4f);
+    audio.ResumeDevice();
+
     source->clip = "Second";
     for (int i = 0; i < 1000; ++i) source->Play();  // more than a device has
     EXPECT_NE(audio.MakeVoice(*audio.Find("Second"), false), 0u);
