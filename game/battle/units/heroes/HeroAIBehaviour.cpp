@@ -4,6 +4,7 @@
 #include "engine/audio/SoundSource.h"
 #include "engine/content/Record.h"
 #include "engine/core/Log.h"
+#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "engine/paths/DestinationSetter.h"
 #include "engine/paths/PathAgent.h"
@@ -61,7 +62,7 @@ FIELDS(HeroAIBehaviour, originalHeroData, bodyGFX, bodyAnimator, selection, targ
 void HeroAIBehaviour::OnFrame() {
     if (tacticalStepsIsUnderExecuting) hasManualTarget = true;
     SetActive(selection, selected);
-    if (!isRunning) StopSound(footStepSound);
+    if (!isRunning || Time::Scale() == 0) StopSound(footStepSound);  // as while a supply run is planned
     unitVision.position = object->Position();
 }
 

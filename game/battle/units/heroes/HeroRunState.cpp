@@ -3,6 +3,7 @@
 #include "engine/animation/AnimationMachine.h"
 #include "engine/audio/SoundSource.h"
 #include "engine/core/Log.h"
+#include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "game/battle/Effects.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
@@ -16,17 +17,17 @@ using PlayState::Management::MapDataManager;
 DERIVED_FIELDS(HeroRunState, HeroRadarState)
 
 void HeroRunState::OnEnter() {
-    if (!GetAI()->footStepSound && ai->heroData) {
-        ai->footStepSound = PlaySound(ai->heroData->footStepSound, ai->object->Position());
-        if (ai->footStepSound) ai->footStepSound->object->SetParent(ai->object);
-    }
-    if (ai->GetAttackerSlots()) ai->GetAttackerSlots()->ClearAll();
+    if (GetAI()->GetAttackerSlots()) ai->GetAttackerSlots()->ClearAll();
     ai->isRunning = true;
     if (MapDataManager::IsSupplyRun() && ai->seeEnemyWhileRunning) machine->SetTrigger("Idle");
 }
 
 void HeroRunState::OnUpdate() {
     HeroStateBase::OnUpdate();
+    if (!ai->footStepSound && ai->heroData && Time::Scale() > 0) {
+        ai->footStepSound = PlaySound(ai->heroData->footStepSound, ai->object->Position());
+        if (ai->footStepSound) ai->footStepSound->object->SetParent(ai->object);
+    }
     if (MapDataManager::IsSupplyRun() && !ai->hasManualTarget) LookAround();
     if (TryRun(0.01f)) return;
     ai->EndOrder();

@@ -94,6 +94,11 @@ TEST_F(HeroTest, AnOrderedHeroWalksThereAndReturnsToIdle) {
     Play(1);
     EXPECT_NEAR(hero->object->Position().x, 2, 0.2f);  // 2 units a second
     EXPECT_TRUE(hero->hasManualTarget);
+    Time::SetScale(0);
+    Frames(2);
+    EXPECT_FALSE(hero->footStepSound) << "he stands still";
+    Time::SetScale(1);
+    Frames(2);
     ASSERT_TRUE(hero->footStepSound);
     EXPECT_EQ(hero->footStepSound->object->Position(), hero->object->Position());
     Play(1);
