@@ -71,15 +71,14 @@ static bool IsHidden(Vector2 point) {
 
 PlacementHandler::Spot IE_OnOutpostUsage::FindSpot() {
     if (!Anchor() || !actualOutpostFunctionBehaviour) return {Wanted()};
-    const Vector2 outpost = Anchor()->object->Position();
-    const Vector2 position = outpost + (Wanted() - outpost).Clamped(Anchor()->range);
-    return {position, IsPlaceable(outpost, position) && !IsHidden(position)};
+    const Vector2 outpost = Anchor()->object->Position(), way = Wanted() - outpost;
+    const Vector2 position = outpost + way.Clamped(Anchor()->range);
+    const float leeway = way.Length() > Anchor()->range ? 2 : 3;  // around the point of a lesson
+    const bool isAllowed = !deployPoint || Distance(position, Vector2(deployPoint->Position())) <= leeway;
+    return {position, isAllowed && IsPlaceable(outpost, position) && !IsHidden(position)};
 }
 
 void IE_OnOutpostUsage::Commit(const Spot& spot) {
-    const bool isPulledBack = Distance(Wanted(), Vector2(Anchor()->object->Position())) > Anchor()->range;
-    if (deployPoint && Distance(spot.position, Vector2(deployPoint->Position())) > (isPulledBack ? 2 : 3)) return;
-
     MakeCopy(actualOutpostFunctionBehaviour->deployableObjectPrefab, spot.position);
     PlayerInventoryManager::SharedInstance->TryDecreaseSpiritAmount(actualOutpostFunctionBehaviour->price);
     TryCalculateUseSupportItemBasedDailyTasks();

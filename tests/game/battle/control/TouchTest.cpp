@@ -456,21 +456,24 @@ TEST_P(EitherStyle, ADeployableIsBoughtAndPlacedWithinTheOutpostsRange) {
 
 TEST_F(Touch, NothingIsBuiltInAWallOrAwayFromALessonsPoint) {
     Begin(outpostAndWall);
-    for (const float x : {-7.f, -9.5f}) {  // in the wall, and pulled back into it
+    const struct {
+        Vector2 finger;
+        Ref<SceneObject> point;
+    } refused[] = {{{-7, -4}, nullptr}, {{-9.5f, -4}, nullptr}, {{0, -1.1f}, Find("DeployPoint")}};
+    for (const auto& [finger, point] : refused) {  // in the wall, pulled back into it, and too far from the point
+        Input().inputEventsOnOutpostUsage->deployPoint = point;
         player.ChooseSupportItem(Find("Outpost"), "Barricade");
         Play(0.4f);
-        player.Press({x, -4});
+        player.Press(finger);
         EXPECT_TRUE(Input().inputEventsOnOutpostUsage->deployableHologram->Get<DeployableHologramBehaviour>()
                         ->disabledGO->IsActive());
         player.Release();
         EXPECT_STATE(MOVE_YOUR_SQUAD, 1);
         Play(0.6f);
     }
-    Input().inputEventsOnOutpostUsage->deployPoint = Find("DeployPoint");
-    player.Build(Find("Outpost"), "Barricade", {-2.2f, -2});
     EXPECT_FALSE(Barricade());
     EXPECT_EQ(Spirit(), 100);
-    player.Build(Find("Outpost"), "Barricade", {-1.8f, -2});
+    player.Build(Find("Outpost"), "Barricade", {0, 0.7f});
     EXPECT_TRUE(Barricade());
     EXPECT_FALSE(Find("DeployPoint"));
 }

@@ -742,7 +742,10 @@ TEST_F(OutpostLessons, APlayerWithOneSlotMayOnlyBuildOnTheMark) {
     Play(0.7f);
     EXPECT_FALSE(hand->IsActive());
     EXPECT_TRUE(Find("Deploy/Point/Spot")->IsActive());
-    EXPECT_TRUE(ShownCoach());
+    const auto coaches = Hud().windows->GetAllInChildren<JanaFaces>(true);
+    ASSERT_EQ(coaches.Count(), 2);
+    EXPECT_EQ(coaches[1]->object->FindChild("Speech/Words")->Get<Text>()->text,
+              ringChoice->Get<CoachedLesson>()->coachText) << "she says again where to put it";
     player.SetDown({4, 1});
     ASSERT_TRUE(ringChoice) << "it is left to the mission to end it";
     ringChoice->Get<GameEventTrigger>()->Complete();

@@ -19,6 +19,7 @@ void TurretNDeployablesCheckerTrigger::CheckCompletion() {
     const bool hasChoice = SlotCount() >= 2;
     if (hasChoice) OutpostUIBehaviour::SharedInstance->isOffEyeCatherNeededToShow = false;
     if (hasChoice || !outpostFunctionBehaviour) Complete();
+    else if (!coach) ShowCoach();  // she left as the ring closed, and it is open again
 }
 
 }  // namespace GVLEngine::PlayState::Events
