@@ -153,7 +153,7 @@ void GUIManager::TryShowZombiepediaBtn() { SetActive(zombiepediaBtn, true); }
 void GUIManager::HideZombiepediaBtn() { SetActive(zombiepediaBtn, false); }
 void GUIManager::ShowTacticelHelpLayer() { SetActive(tacticalHelpLayerGO, true); }
 void GUIManager::HideTacticelHelpLayer() { SetActive(tacticalHelpLayerGO, false); }
-void GUIManager::SetCinematicContinueBubbleOn() { SetActive(cinematicContinueBubbleGO, true); }
+void GUIManager::SetCinematicContinueBubbleOn() { SetActive(cinematicContinueBubbleGO, !MapDataManager::IsDecided()); }
 void GUIManager::SetCinematicContinueBubbleOff() { SetActive(cinematicContinueBubbleGO, false); }
 
 void GUIManager::ShowPauseButton(bool shown) {
@@ -293,6 +293,7 @@ Routine GUIManager::SlideBars(float to, int cinematic) {
 }
 
 void GUIManager::Talk(Ref<SceneObject> entity, const std::string& sentence, Ref<SceneObject> listener) {
+    if (MapDataManager::IsDecided()) return;  // a conversation may just have been about to begin
     bubbleHiding.Stop();
     SetActive(dialogueBubble, true);
     if (dialogueSpeechBubble) dialogueSpeechBubble->SetSpeechBubble(sentence, entity, listener);

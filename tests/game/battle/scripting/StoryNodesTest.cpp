@@ -24,6 +24,7 @@
 #include "game/battle/objects/common/UsageSensorBehaviour.h"
 #include "game/battle/objects/field/ElectricSwitchBehaviour.h"
 #include "game/battle/scripting/cinematics/DialogueManager.h"
+#include "game/battle/scripting/cinematics/DialogueTrigger.h"
 #include "game/battle/scripting/enemies/EnemySpawnerTriggers.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/scripting/framework/MissionDisplayManager.h"
@@ -248,6 +249,17 @@ TEST_F(StoryNodes, AConversationFreezesTheBattleGoesByTapsAndIsEndedByTheNextNod
     EXPECT_FALSE(Find<PausableObject>("Zombie")->isPaused);
     EXPECT_EQ(Time::Scale(), 2);
     player.Walk("Ziro", {-4, 0});
+}
+
+TEST_F(StoryNodes, AConversationThatTheDefeatCutsOffSaysNothingMore) {
+    Begin(R"({"name": "Talk", "template": "script/Dialogue", "components": [
+                {"DialogueTrigger": {"dependencies": ["#Go"]}}]},)");
+    Find<DialogueTrigger>("Talk")->dialogueData = Conversation({{"Harper", "We made it!"}});
+    Go();
+    PlayUntil([] { return Hud().AreBarsIn(); }, "it begins");
+    MapDataManager::SharedInstance->ForceFail();
+    Play(2);
+    EXPECT_FALSE(Hud().dialogueBubble->IsActive() || Hud().cinematicContinueBubbleGO->IsActive());
 }
 
 TEST_F(StoryNodes, ThePauseWindowMayOpenJustAsACinematicEnds) {
