@@ -157,7 +157,7 @@ void GUIManager::SetCinematicContinueBubbleOn() { SetActive(cinematicContinueBub
 void GUIManager::SetCinematicContinueBubbleOff() { SetActive(cinematicContinueBubbleGO, false); }
 
 void GUIManager::ShowPauseButton(bool shown) {
-    if (pauseUIBehavior) SetActive(pauseUIBehavior->pauseBtnGO, shown && !MapDataManager::IsDecided());
+    if (pauseUIBehavior) SetActive(pauseUIBehavior->pauseBtnGO, shown && !MapDataManager::HasEnded());
 }
 
 // ---- speed and pause
@@ -273,7 +273,7 @@ Routine GUIManager::EndCinematic() {
     }
     if (cinematic == cinematics) {
         areBarsIn = false;
-        SetActive(guidePostUI, !MapDataManager::IsDecided());
+        SetActive(guidePostUI, !MapDataManager::HasEnded());
         ShowPauseButton(true);
     }
     co_await NextFrame();

@@ -658,9 +658,9 @@ TEST_F(StoryNodes, TheBusTakesHeroesWhoSitInATurretOrAreDownOrShutOut) {
     EXPECT_LT(TimeUntilGone("Away"), 6);
     EXPECT_TRUE(IsNear(harper, {0.85f, 2.9f}, 1.5f));
     EXPECT_FALSE(IsNear(Player::Hero("Vu. Radidi"), {0.85f, 2.9f}, 5));
+    EXPECT_FALSE(Find("Mission/Hud/Screen/Pause/PauseButton")->IsActive());
     Play(1);
     EXPECT_TRUE(MapDataManager::IsDecided() && !MapDataManager::SharedInstance->failedMission);
-    EXPECT_FALSE(Find("Mission/Hud/Screen/Pause/PauseButton")->IsActive());
 }
 
 TEST_F(StoryNodes, ATacticalSlotOffersItsOptionsAndDrawsALineToTheChosenOne) {
