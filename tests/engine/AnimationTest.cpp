@@ -247,7 +247,8 @@ TEST_F(AnimationTest, AClipSwitchesMovesAndFadesChildren) {
 
 // Else it would stand there whole for one picture, before it opens.
 TEST_F(AnimationTest, WhatAFrameBringsIsSeenAtTheStartOfItsClip) {
-    constexpr const char* opening = R"({"states": [{"name": "Open", "tracks": [{"keys": [{"at": 0, "scale": [0, 0]}]}]}]})";
+    constexpr const char* opening =
+        R"({"states": [{"name": "Open", "tracks": [{"keys": [{"at": 0, "scale": [0, 0]}]}]}]})";
     const Ref<AnimationMachine> spark = Make(opening);
     const Ref<AnimationMachine> blow = Make(
         R"({"states": [{"name": "Blow", "tracks": [{"child": "Spark", "keys": [{"at": 0.1, "active": true}]}]}]})");
