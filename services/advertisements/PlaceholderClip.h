@@ -19,6 +19,7 @@ public:
     std::function<void(bool wasWatched)> onEnd;
 
     void OnWake() override;
+    void OnFirstFrame() override { OnFrame(); }
     void OnFrame() override;
 
     void Skip() { End(false); }
