@@ -159,6 +159,13 @@ TEST_F(UiTest, AShortLockDoesNotShow) {
     EXPECT_FALSE(isPale(key));
     Play(0.08f);
     EXPECT_TRUE(isPale(key));
+
+    key->interactable = true;
+    Frames();
+    for (const bool on : {false, true}) key->object->SetActive(on);
+    key->interactable = false;
+    Frames();
+    EXPECT_FALSE(isPale(key)) << "the map's keys come back from behind a screen, and are locked for its refresh";
 }
 
 TEST_F(UiTest, BindingsFromContentCallOperations) {
