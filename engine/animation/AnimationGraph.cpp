@@ -17,8 +17,9 @@ FIELDS(AnimationEvent, at, call, text, number)
 FIELDS(AnimationKey, at, active, position, anchoredPosition, size, rotation, scale, colour, alpha, picture)
 FIELDS(AnimationTrack, child, keys)
 FIELDS(AnimationCondition, parameter, above, upTo)
-FIELDS(AnimationState, name, length, loops, holds, events, tracks, fromHere, behaviour, next, nextAt, runsWhile)
-FIELDS(AnimationGraph, base, states, priorities, waiting, parameters, clock)
+FIELDS(AnimationState, name, length, loops, holds, events, tracks, fromHere, behaviour, next, nextAt, waiting,
+       runsWhile)
+FIELDS(AnimationGraph, base, states, priorities, parameters, clock)
 
 bool AnimationCondition::Holds(float value) const {
     if (!above && !upTo) return value != 0;
@@ -93,7 +94,7 @@ bool AnimationGraph::Calls(std::string_view operation) const {
 
 std::vector<std::string> AnimationGraph::Problems() const {
     if (base && base->base) return {"the base of a base is not looked at"};
-    const bool hasMore = !priorities.empty() || !waiting.empty() || !parameters.empty();
+    const bool hasMore = !priorities.empty() || !parameters.empty();
     if (base && (hasMore || clock != Clock::Game)) return {"beside a base only its states are looked at"};
     if (base) {
         std::vector<std::string> own = WithBase().Problems();
@@ -116,6 +117,8 @@ std::vector<std::string> AnimationGraph::Problems() const {
         if (std::count_if(states.begin(), states.end(), isNamesake) > 1) report("another state has the same name");
         if (state.length <= 0) report("its length must be above 0");
         if (!state.next.empty() && !hasState(state.next)) report("there is no next state \"" + state.next + '"');
+        for (const std::string& name : state.waiting)
+            if (!hasState(name)) report("there is no state \"" + name + "\" for a waiting trigger");
         if (state.next.empty() && !state.loops && !state.holds)
             report("plays once and can't be played again: it needs \"next\", or \"loops\" or \"holds\"");
         if (!state.behaviour.IsNull()) {
@@ -128,9 +131,8 @@ std::vector<std::string> AnimationGraph::Problems() const {
             if (!SomeClassTakes(event.call)) report("no component has the operation \"" + event.call + '"');
         }
     }
-    for (const auto* list : {&priorities, &waiting})
-        for (const std::string& name : *list)
-            if (!hasState(name)) problems.push_back("there is no state \"" + name + "\" for this trigger");
+    for (const std::string& name : priorities)
+        if (!hasState(name)) problems.push_back("there is no state \"" + name + "\" for this trigger");
     return problems;
 }
 

@@ -65,6 +65,7 @@ struct AnimationState {
     Value behaviour;   // "HeroIdleState", or with authored fields {"HeroIdleState": {"radarUpdateInterval": 0.5}}
     std::string next;  // follows by itself ...
     float nextAt = 1;  // ... at this normalised time
+    std::vector<std::string> waiting;  // triggers that wait for the end of the clip
     std::optional<AnimationCondition> runsWhile;
     DESCRIBED
 };
@@ -88,7 +89,6 @@ public:
     Ref<AnimationGraph> base;
     std::vector<AnimationState> states;   // the first is the entry state
     std::vector<std::string> priorities;  // of triggers, the highest first; "Run*" stands for all that begin so
-    std::vector<std::string> waiting;     // triggers that wait for the end of the running clip
     std::vector<std::string> parameters;  // further names that code sets here and that lead nowhere
     Clock clock = Clock::Game;
 

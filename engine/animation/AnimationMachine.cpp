@@ -288,7 +288,10 @@ int AnimationMachine::NextState() {
 
 // The state to change to, or -1. The triggers that lost are gone; those that wait for the clip's end stay till then.
 int AnimationMachine::TakeTrigger(int running) {
-    const auto mustWait = [&](int trigger) { return plan->names[trigger].waits && !clipEnded; };
+    const auto& waiting = plan->states[running].authored.waiting;
+    const auto mustWait = [&](int trigger) {
+        return !clipEnded && std::ranges::count(waiting, plan->names[trigger].text) > 0;
+    };
     int taken = -1;
     for (const int trigger : triggers)
         if (!mustWait(trigger) && (taken < 0 || plan->names[trigger].rank <= plan->names[taken].rank)) taken = trigger;

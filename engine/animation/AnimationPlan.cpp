@@ -8,7 +8,7 @@
 namespace engine {
 
 AnimationPlan::AnimationPlan(const AnimationGraph& graph)
-    : clock(graph.clock), graphName(graph.recordName), priorities(graph.priorities), waiting(graph.waiting) {
+    : clock(graph.clock), graphName(graph.recordName), priorities(graph.priorities) {
     for (const AnimationState& state : graph.states) AddState(state);
     for (const std::string& parameter : graph.parameters)
         names[static_cast<std::size_t>(NumberOf(parameter))].leadsNowhere = true;
@@ -45,7 +45,6 @@ int AnimationPlan::NumberOf(std::string_view text) {
     Name& name = names.emplace_back();
     name.text = text;
     name.rank = static_cast<std::size_t>(priority - priorities.begin());
-    name.waits = std::any_of(waiting.begin(), waiting.end(), matches);
     numbers.emplace(name.text, number);
     return number;
 }

@@ -25,7 +25,6 @@ public:
         std::string text;
         int state = -1;  // where it leads as a trigger
         std::size_t rank = 0;  // the lowest wins
-        bool waits = false;
         bool leadsNowhere = false;  // on purpose
     };
 
@@ -52,7 +51,7 @@ private:
     void AddState(const AnimationState& authored);
 
     const std::string graphName;
-    const std::vector<std::string> priorities, waiting;
+    const std::vector<std::string> priorities;
     std::unordered_map<std::string, int, Hash, std::equal_to<>> numbers;
     std::set<std::string> warnings;
 };

@@ -193,11 +193,12 @@ TEST_F(AnimationTest, SwitchedOffItKeepsItsStateDeactivatedItStartsOver) {
 
 TEST_F(AnimationTest, ConditionsAndWaitingTriggers) {
     Ref<AnimationMachine> machine = Make(
-        R"({"waiting": ["Wave"], "states": [
+        R"({"states": [
             {"name": "Idle", "loops": true},
             {"name": "Walk", "loops": true, "runsWhile": {"parameter": "Speed", "above": 0}},
             {"name": "Sit", "loops": true, "runsWhile": {"parameter": "Sits"}},
-            {"name": "Hit", "length": 0.1, "next": "Idle"}, {"name": "Wave", "length": 0.1, "next": "Idle"}]})");
+            {"name": "Hit", "length": 0.1, "next": "Idle", "waiting": ["Wave"]},
+            {"name": "Wave", "length": 0.1, "next": "Idle"}]})");
     const auto expect = [&](const char* state) {
         Frames();
         EXPECT_EQ(machine->StateName(), state);

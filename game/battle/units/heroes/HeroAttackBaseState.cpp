@@ -27,7 +27,7 @@ void HeroAttackBaseState::OnEnter() {
     targetEnemy = ai->isInDestroyingForAllArea ? ai->targetedDestructibleObjectGO : FindEnemyInRange();
     if (!targetEnemy) {
         Log::Message("Nincs enemy!!!!");
-        machine->SetTrigger("Idle");
+        machine->JumpTo("Idle");  // as a trigger it would wait for the end of the clip
         return;
     }
     targetPosition = targetEnemy->Position();

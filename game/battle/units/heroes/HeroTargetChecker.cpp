@@ -32,7 +32,7 @@ void HeroTargetChecker::CheckTargets() {
         TurretTartgetReached(turret);
     } else if (currentTarget->targetType == TARGET_TYPE::ENEMY && distance < ai->GetBaseRange()) {
         ai->EndOrder();
-        ai->Animate("AttackBase");
+        ai->Animate(ai->IsBaseWeaponReady() ? "AttackBase" : "PreAttackBase");
     }
 }
 

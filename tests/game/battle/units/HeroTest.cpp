@@ -332,10 +332,25 @@ TEST_F(HeroTest, AHeroShootsAtAZombieInRangeUntilItIsSentAway) {
     ASSERT_TRUE(Within(1, [&] { return StateOf(hero) == "AttackBase"; }));
     EXPECT_LT(hero->bodyGFX->LocalScale().x, 0);  // looks at it
     ASSERT_TRUE(Within(0.5f, [&] { return weapon->coolDownElapsed < 0.1f; }));
+    Frames(3);
+    EXPECT_EQ(StateOf(hero), "AttackBase");  // so that the gun's kick is seen
+    ASSERT_TRUE(Within(0.1f, [&] { return StateOf(hero) == "Idle"; }));
     ASSERT_TRUE(Within(2, [&] { return StateOf(hero) == "AttackBase"; }));
     Order(hero, {0, 3});
     Frames(3);
     EXPECT_EQ(StateOf(hero), "RunDown");
+}
+
+TEST_F(HeroTest, BetweenTwoBlowsAHeroWaitsForItsWeapon) {
+    heroData->baseWeapon->weaponType = WeaponType::MELEE;
+    heroData->baseWeapon->meleePrefab = Content::Template("weapons/MeleeShooter");
+    const auto hero = AddHero({0, 0});
+    AddZombie({0.9f, 0});
+    const auto hasHit = [&] { return hero->GetBaseWeapon()->coolDownElapsed < 0.1f; };
+    ASSERT_TRUE(Within(2, hasHit));
+    Play(0.2f);
+    EXPECT_FALSE(Within(0.7f, [&] { return StateOf(hero) == "AttackBase"; }));
+    EXPECT_TRUE(Within(1, hasHit));
 }
 
 TEST_F(HeroTest, WhoGoesAfterAZombieOutOfRange) {
