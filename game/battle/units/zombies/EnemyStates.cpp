@@ -45,8 +45,10 @@ void EnemyStateBase::FaceVictim() {
     Ref<SceneObject> victim = target ? target->targetEntity : nullptr;
     if (!victim && ai->strategy == EnemyStrategy::DESTROY_PLAYER_BASE && BaseCampBehaviour::SharedInstance)
         victim = BaseCampBehaviour::SharedInstance->object;
-    if (!victim) return;
-    const float way = victim->Position().x - ai->object->Position().x;
+    if (victim) Face(victim->Position().x - ai->object->Position().x);
+}
+
+void EnemyStateBase::Face(float way) {
     Vector3 scale = object->LocalScale();
     if (std::abs(way) >= 0.01f) scale.x = std::copysign(scale.x, way);
     object->SetLocalScale(scale);
@@ -66,6 +68,7 @@ bool EnemyDecidingState::IsMoving() {
     const Vector2 velocity = DesiredVelocity(ai->GetAIPath());
     if (velocity.SquaredLength() <= 0.1f) return false;
     moveAngle = AngleOf(velocity);
+    if (std::abs(velocity.x) > 0.1f) Face(velocity.x);
     return true;
 }
 

@@ -16,6 +16,7 @@ public:
 protected:
     void SwitchAttack(bool on);
     void StandWithAttack(bool on);
+    void Face(float way);  // along x
 
 private:
     void FaceVictim();
@@ -32,7 +33,7 @@ public:
 protected:
     virtual void RadarUpdate() = 0;
     void UpdateRadarWhenDue();
-    bool IsMoving();  // then `moveAngle` says where to
+    bool IsMoving();  // then `moveAngle` says where to, and the zombie looks there
 
     // ---- what standing and running zombies do alike
     void PreAttack();

@@ -132,6 +132,16 @@ TEST_F(Zombie, FacesWhatItStrikes) {
     }
 }
 
+TEST_F(Zombie, LooksWhereItWalks) {
+    AddHero({0, 0});
+    for (const float x : {-1.5f, 1.5f}) {
+        const auto zombie = AddZombie({x, -4.5f});
+        ASSERT_TRUE(Within(2, [&] { return IsIn(zombie, "RunUp"); }));
+        Frames(5);
+        EXPECT_LT(zombie->GetAnimator()->object->LocalScale().x * x, 0) << x;
+    }
+}
+
 TEST_F(Zombie, EveryKindIsFastEnoughToRunAlsoInASupplyRun) {
     AddHero({0, 0});
     for (const Ref<EnemyData>& kind : Content::All<EnemyData>()) {
