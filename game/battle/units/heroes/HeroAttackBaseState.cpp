@@ -24,7 +24,7 @@ void HeroAttackBaseState::OnEnter() {
     if (HasDestination(ai->GetAIPath()) && ExitToRunState()) return;
 
     animatorRef = machine;
-    targetEnemy = ai->isInDestroyingForAllArea ? ai->targetedDestructibleObjectGO : FindEnemyInRange();
+    targetEnemy = FindVictim();
     if (!targetEnemy) {
         Log::Message("Nincs enemy!!!!");
         machine->JumpTo("Idle");  // as a trigger it would wait for the end of the clip

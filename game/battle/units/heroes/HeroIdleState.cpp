@@ -15,9 +15,8 @@ DERIVED_FIELDS(HeroIdleState, HeroRadarState)
 
 void HeroIdleState::OnEnter() {
     enemyInRange = enemyInChaseRange = nullptr;
+    isAtRest = false;
     Stand();
-    ai->ResetBodyDirection();
-    Face(FindEnemyInRange());  // between two shots
     if (!MapDataManager::IsSupplyRun() || !ai->seeEnemyWhileRunning) return;
     Halt(ai->GetAIPath());
     machine->SetTrigger("AttackBase");
@@ -30,6 +29,10 @@ void HeroIdleState::OnUpdate() {
     }
     if (TryRun()) return;
     HeroStateBase::OnUpdate();
+    if (!isAtRest && machine->NormalisedTime() > 0.2f) {  // not at once, in case it goes on
+        isAtRest = true;
+        Face(FindVictim());  // between two shots
+    }
     if (!ai->hasManualTarget) LookAround();
 }
 

@@ -10,6 +10,9 @@ public:
     void OnUpdate() override;
     void TryDoAction() override;
     DESCRIBED
+
+private:
+    bool isAtRest = false;
 };
 
 }  // namespace GVLEngine::Entity::Hero::States

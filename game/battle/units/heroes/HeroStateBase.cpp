@@ -9,6 +9,7 @@
 #include "game/battle/units/heroes/AllieRadar.h"
 #include "game/battle/units/movement/Walk.h"
 #include "game/battle/units/targets/Target.h"
+#include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/battle/units/weapons/WeaponObject.h"
 #include "game/battle/units/zombies/EnemyAIBehaviour.h"
 #include "game/data/units/WeaponData.h"
@@ -46,12 +47,19 @@ const char* HeroStateBase::RunTrigger() const {
 }
 
 void HeroStateBase::Face(Ref<SceneObject> other) {
+    const auto weapons = ai->GetHeroWeaponHandler();
+    if (weapons && weapons->targetingTool) return;  // the player's aim turns it
     if (other) ai->SetBodyDirection(other->Position().x - ai->object->Position().x);
+    else ai->ResetBodyDirection();
 }
 
 Ref<SceneObject> HeroStateBase::FindEnemyInRange() {
     const bool canLook = ai->GetBaseWeapon() && ai->GetHeroRadar();
     return canLook ? ai->GetHeroRadar()->FindClosestEnemy(0, ai->GetBaseRange()) : nullptr;
+}
+
+Ref<SceneObject> HeroStateBase::FindVictim() {
+    return ai->isInDestroyingForAllArea ? ai->targetedDestructibleObjectGO : FindEnemyInRange();
 }
 
 void HeroRadarState::LookAround() {

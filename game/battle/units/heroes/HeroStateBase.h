@@ -20,8 +20,9 @@ protected:
     // ends, so that it isn't taken up again when a wall falls.
     bool TryRun(float squaredSpeed = walks);
     const char* RunTrigger() const;  // of the last walk
-    void Face(Ref<SceneObject> other);
+    void Face(Ref<SceneObject> other);  // at rest there is none
     Ref<SceneObject> FindEnemyInRange();  // of the base weapon
+    Ref<SceneObject> FindVictim();        // the same, or the object that all are destroying
 };
 
 // One that looks for zombies from time to time, and acts on what it has found.

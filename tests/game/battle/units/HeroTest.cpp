@@ -101,9 +101,11 @@ TEST_F(HeroTest, AnOrderedHeroWalksThereAndReturnsToIdle) {
     Frames(2);
     ASSERT_TRUE(hero->footStepSound);
     EXPECT_EQ(hero->footStepSound->object->Position(), hero->object->Position());
-    Play(1);
+    ASSERT_TRUE(Within(1, [&] { return StateOf(hero) == "Idle"; }));
+    EXPECT_LT(hero->bodyGFX->LocalScale().x, 0);  // in case it goes on
+    Play(0.4f);
+    EXPECT_GT(hero->bodyGFX->LocalScale().x, 0);
     EXPECT_LT(DistanceTo(hero, {3, 0}), 0.1f);
-    EXPECT_EQ(StateOf(hero), "Idle");
     EXPECT_FALSE(hero->isRunning || hero->hasManualTarget || hero->footStepSound);
 
     struct Way {
@@ -339,6 +341,15 @@ TEST_F(HeroTest, AHeroShootsAtAZombieInRangeUntilItIsSentAway) {
     Order(hero, {0, 3});
     Frames(3);
     EXPECT_EQ(StateOf(hero), "RunDown");
+}
+
+TEST_F(HeroTest, AHeroLooksWhereThePlayerAimsAlsoWhenItShootsElsewhere) {
+    const auto hero = AddHero({0, 0});
+    AddStillZombie({-4, 0});
+    hero->GetHeroWeaponHandler()->targetingTool = SceneObject::Make("aim");
+    hero->SetBodyDirection(1);
+    EXPECT_FALSE(Within(2, [&] { return hero->bodyGFX->LocalScale().x > 0; }));
+    EXPECT_TRUE(Within(2, [&] { return StateOf(hero) == "AttackBase"; }));
 }
 
 TEST_F(HeroTest, BetweenTwoBlowsAHeroWaitsForItsWeapon) {
