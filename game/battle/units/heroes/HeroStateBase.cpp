@@ -38,7 +38,7 @@ bool HeroStateBase::TryRun(float squaredSpeed) {
     }
     moveAngle = std::abs(AngleOf(velocity));
     machine->SetTrigger(RunTrigger());
-    ai->SetBodyDirection(velocity.x);
+    if (!IsAiming()) ai->SetBodyDirection(velocity.x);
     return true;
 }
 
@@ -46,9 +46,13 @@ const char* HeroStateBase::RunTrigger() const {
     return moveAngle > 120 ? "RunLeft" : moveAngle > 60 ? "RunDown" : "RunRight";
 }
 
-void HeroStateBase::Face(Ref<SceneObject> other) {
+bool HeroStateBase::IsAiming() {
     const auto weapons = ai->GetHeroWeaponHandler();
-    if (weapons && weapons->targetingTool) return;  // the player's aim turns it
+    return weapons && weapons->targetingTool;
+}
+
+void HeroStateBase::Face(Ref<SceneObject> other) {
+    if (IsAiming()) return;
     if (other) ai->SetBodyDirection(other->Position().x - ai->object->Position().x);
     else ai->ResetBodyDirection();
 }

@@ -20,6 +20,7 @@ protected:
     // ends, so that it isn't taken up again when a wall falls.
     bool TryRun(float squaredSpeed = walks);
     const char* RunTrigger() const;  // of the last walk
+    bool IsAiming();  // then the player turns it
     void Face(Ref<SceneObject> other);  // at rest there is none
     Ref<SceneObject> FindEnemyInRange();  // of the base weapon
     Ref<SceneObject> FindVictim();        // the same, or the object that all are destroying

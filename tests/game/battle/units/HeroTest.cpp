@@ -343,13 +343,17 @@ TEST_F(HeroTest, AHeroShootsAtAZombieInRangeUntilItIsSentAway) {
     EXPECT_EQ(StateOf(hero), "RunDown");
 }
 
-TEST_F(HeroTest, AHeroLooksWhereThePlayerAimsAlsoWhenItShootsElsewhere) {
+TEST_F(HeroTest, AHeroLooksWhereThePlayerAimsAlsoWhenItShootsOrWalksElsewhere) {
     const auto hero = AddHero({0, 0});
     AddStillZombie({-4, 0});
     hero->GetHeroWeaponHandler()->targetingTool = SceneObject::Make("aim");
     hero->SetBodyDirection(1);
-    EXPECT_FALSE(Within(2, [&] { return hero->bodyGFX->LocalScale().x > 0; }));
+    const auto looksAway = [&] { return hero->bodyGFX->LocalScale().x > 0; };
+    EXPECT_FALSE(Within(2, looksAway));
     EXPECT_TRUE(Within(2, [&] { return StateOf(hero) == "AttackBase"; }));
+    Order(hero, {-3, 0});
+    EXPECT_FALSE(Within(1, looksAway));
+    EXPECT_TRUE(hero->isRunning);
 }
 
 TEST_F(HeroTest, BetweenTwoBlowsAHeroWaitsForItsWeapon) {
