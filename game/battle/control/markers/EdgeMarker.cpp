@@ -21,7 +21,6 @@ void EdgeMarker::Follow(Ref<SceneObject> target, MarkerRoom& room) {
     const bool isShown = target && !room.IsInSight(*target);
     object->SetActive(isShown);
     if (isShown) PointAt(target->Position(), room);
-    else aside = {};
 }
 
 void EdgeMarker::PointAt(Vector2 target, MarkerRoom& room) {
@@ -37,7 +36,10 @@ void EdgeMarker::PointAt(Vector2 target, MarkerRoom& room) {
         if (arrow) arrow->SetRotation(angle - 90);
 }
 
-void EdgeMarker::Stay(MarkerRoom& room) const { room.Take(object->Position(), Radius()); }
+void EdgeMarker::Stay(MarkerRoom& room) {
+    lastFrame = engine::Time::FrameCount();
+    room.Take(object->Position(), Radius());
+}
 
 float EdgeMarker::Radius() const {
     const auto corners = object->Get<engine::RectPlace>()->WorldCorners();
@@ -53,11 +55,11 @@ Vector2 EdgeMarker::FindPlace(Vector2 start, Vector2 direction, Vector2 target, 
     const auto isFree = [&](Aside it) { return room.IsFree(placeOf(it), radius); };
     const bool wasShown = lastFrame + 1 == engine::Time::FrameCount();
     lastFrame = engine::Time::FrameCount();
+    if (!wasShown) aside = {};
 
     const Aside best = FindRoom(isFree);
     unrest = wasShown && best != aside ? unrest + engine::Time::UnscaledFrame() : 0;
-    const bool mayStay = wasShown ? room.IsClear(placeOf(aside), radius) : isFree(aside);
-    if (!mayStay || unrest > patience) aside = best;
+    if (!wasShown || unrest > patience || !room.IsClear(placeOf(aside), radius)) aside = best;
     room.Take(placeOf(aside), radius);
     shown = wasShown ? Approach(Distance(placeOf(shown), placeOf(aside))) : aside;
     return placeOf(shown);

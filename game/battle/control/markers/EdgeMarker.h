@@ -19,7 +19,7 @@ struct EdgeMarker {
     // Shown only while the target is there and out of sight.
     void Follow(Ref<SceneObject> target, MarkerRoom& room);
     void PointAt(Vector2 target, MarkerRoom& room);
-    void Stay(MarkerRoom& room) const;
+    void Stay(MarkerRoom& room);
 
 private:
     float Radius() const;

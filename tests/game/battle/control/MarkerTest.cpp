@@ -216,6 +216,12 @@ TEST_F(MissionMarkers, LetAHeroPassAndGlideAwayFromOneWhoStaysAlsoInThePause) {
         }
         EXPECT_GT(Distance(place, Vector2(bus->Position())), 0.9f);
     }
+    SceneObject::FindByTag("Hero")->SetPosition({});
+    Posts()->object->SetActive(false);  // as in a scene
+    Frames();
+    Posts()->object->SetActive(true);
+    Frames();
+    ExpectAt(bus, {edge, 360});
 }
 
 TEST_F(MissionMarkers, CoverNeitherTheHudNorAHeroInViewNorEachOther) {
