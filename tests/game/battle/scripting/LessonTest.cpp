@@ -748,11 +748,15 @@ TEST_F(OutpostLessons, APlayerWithOneSlotMayOnlyBuildOnTheMark) {
               ringChoice->Get<CoachedLesson>()->coachText) << "she says again where to put it";
     player.SetDown({4, 1});
     ASSERT_TRUE(ringChoice) << "it is left to the mission to end it";
+    Play(0.6f);
+    player.Tap(Find("Outpost"));
+    Play(0.5f);
+    EXPECT_FALSE(ShownCoach()) << "it is built";
     ringChoice->Get<GameEventTrigger>()->Complete();
     ExpectEnd(0.1f);
-    Play(2);
+    Play(0.7f);
     EXPECT_TRUE(Find("Deploy"));
-    Play(0.5f);
+    Play(0.7f);
     EXPECT_FALSE(Find("Deploy"));
 }
 

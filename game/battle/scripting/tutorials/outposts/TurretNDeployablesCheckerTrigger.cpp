@@ -3,6 +3,8 @@
 #include "engine/data/Fields.h"
 #include "game/battle/control/hud/OutpostFunctionBehaviour.h"
 #include "game/battle/control/hud/OutpostUIBehaviour.h"
+#include "game/battle/control/input/ClickManager.h"
+#include "game/battle/control/input/IE_OnOutpostUsage.h"
 
 namespace GVLEngine::PlayState::Events {
 
@@ -17,9 +19,10 @@ void TurretNDeployablesCheckerTrigger::OnActivated() {
 
 void TurretNDeployablesCheckerTrigger::CheckCompletion() {
     const bool hasChoice = SlotCount() >= 2;
+    const Ref<SceneObject> mark = ClickManager::SharedInstance->inputEventsOnOutpostUsage->deployPoint;
     if (hasChoice) OutpostUIBehaviour::SharedInstance->isOffEyeCatherNeededToShow = false;
     if (hasChoice || !outpostFunctionBehaviour) Complete();
-    else if (!coach) ShowCoach();  // she left as the ring closed, and it is open again
+    else if (!coach && mark) ShowCoach();  // she left as the ring closed, and it is open again
 }
 
 }  // namespace GVLEngine::PlayState::Events
