@@ -108,7 +108,7 @@ void TargetingToolBehaviour::ReadDrag(Vector2 pointer) {
     const Vector2 centre = joystick ? joystick->GetJoystickPos() : start, pull = pointer - centre;
     const Vector2 way = AimsBy(Data::SKILL_AIM_CONTROL::SLINGSHOT) ? -pull : pull;
     dirLength = way * 3;
-    dir = way.Normalized();
+    if (way.SquaredLength() > 1e-4f) dir = way.Normalized();  // at the centre it would be rounding alone
     const Vector2 knob = centre + pull.Clamped(joystickReach);
     if (joystick) joystick->SetJoysticPanPos(knob.x, knob.y);
     if (!GetHeroAIBehaviour()) return;
