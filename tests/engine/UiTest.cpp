@@ -159,9 +159,12 @@ TEST_F(UiTest, AShortLockDoesNotShow) {
     EXPECT_FALSE(isPale(key));
     Play(0.08f);
     EXPECT_TRUE(isPale(key));
-
     key->interactable = true;
     Frames();
+    EXPECT_TRUE(isPale(key)) << "one lock often follows another";
+    Play(0.12f);
+    EXPECT_FALSE(isPale(key));
+
     for (const bool on : {false, true}) key->object->SetActive(on);
     key->interactable = false;
     Frames();

@@ -19,10 +19,16 @@ bool Control::DrawsItself() const {
     return true;
 }
 
-void Control::OnLateFrame() { lockedTime = interactable ? 0 : lockedTime + Time::UnscaledFrame(); }
+void Control::OnDisable() {
+    isPressed = false;
+    if (!looksUsable) unshownTime = 1;  // what is usable when it comes back looks so at once
+}
 
-// Else all keys would flicker whenever a screen locks them for a refresh.
-bool Control::LooksUsable() const { return interactable || lockedTime < 0.1f; }
+// Else all keys would flicker whenever a screen locks them for a refresh, or one lock follows another.
+void Control::OnLateFrame() {
+    unshownTime = interactable == looksUsable ? 0 : unshownTime + Time::UnscaledFrame();
+    if (unshownTime >= 0.1f) looksUsable = interactable;
+}
 
 Colour Control::Face(Colour usable) const { return LooksUsable() ? usable : Theme::faded; }
 

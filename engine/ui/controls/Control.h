@@ -20,19 +20,19 @@ public:
 
     void OnPointerDown(PointerEvent&) override { isPressed = interactable; }
     void OnPointerUp(PointerEvent&) override { isPressed = false; }
-    void OnDisable() override { isPressed = false; }
+    void OnDisable() override;
     void OnLateFrame() override;
 
     DESCRIBED
 
 protected:
     bool DrawsItself() const;
-    bool LooksUsable() const;  // a short lock does not show
+    bool LooksUsable() const { return looksUsable; }  // a short change does not show
     Colour Face(Colour usable) const;
 
 private:
-    bool isPressed = false;
-    float lockedTime = 1;  // real seconds; one that has never been usable shows it at once
+    bool isPressed = false, looksUsable = true;
+    float unshownTime = 1;  // since `interactable` differs, in real seconds; a new control shows it at once
 };
 
 }  // namespace engine
