@@ -39,9 +39,8 @@ bool AnimationPlan::Matches(std::string_view pattern, std::string_view name) {
 
 int AnimationPlan::NumberOf(std::string_view text) {
     if (const auto known = numbers.find(text); known != numbers.end()) return known->second;
-    const auto matches = [&](const std::string& pattern) { return Matches(pattern, text); };
     const int number = static_cast<int>(names.size());
-    const auto priority = std::find_if(priorities.begin(), priorities.end(), matches);
+    const auto priority = std::ranges::find_if(priorities, [&](const auto& pattern) { return Matches(pattern, text); });
     Name& name = names.emplace_back();
     name.text = text;
     name.rank = static_cast<std::size_t>(priority - priorities.begin());

@@ -27,7 +27,7 @@ public:
 //
 // A frame: 1 asked-for scene changes; 2 first frames; 3 fixed steps of 0.02 s game time (collision reports, then
 // callbacks); 4 pointer events; 5 per-frame callbacks; 6 routines and delayed calls, tasks, path answers and agents;
-// 7 animation machines, then first frames and first poses of what has come since 2, since no picture is to show it
+// 7 animation machines, then first frames and first poses of what has come since 2, so that no picture shows it
 // unfinished; 8 late callbacks; 9 removal of destroyed objects; 10 rendering.
 class Runtime {
 public:

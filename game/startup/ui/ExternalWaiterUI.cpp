@@ -13,7 +13,7 @@ static constexpr float unseenTime = 0.3f, fadeTime = 0.2f;
 void ExternalWaiterUI::OnEnable() {
     ShowStatusInfo(true);
     const bool goesOn = lastFrame == Time::FrameCount();  // one wait often follows another
-    if (!goesOn) Get<engine::FadeGroup>()->alpha = -unseenTime / fadeTime;
+    if (!goesOn) Get<engine::FadeGroup>()->alpha = -unseenTime / fadeTime;  // grows evenly, and is seen from 0 on
 }
 
 void ExternalWaiterUI::OnDisable() { lastFrame = Time::FrameCount(); }

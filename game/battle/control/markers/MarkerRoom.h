@@ -14,7 +14,7 @@ public:
     bool IsInSight(SceneObject& target) const;          // the place where it can be touched, for one that can
     Vector2 Inside(Vector2 place, float radius) const;  // the nearest at which a marker is whole on the screen
     float Hidden(Vector2 place, float radius);          // how far it lies off the screen or beneath the HUD
-    bool IsClear(Vector2 place, float radius);          // whether a marker there would cover neither another nor the HUD
+    bool IsClear(Vector2 place, float radius);          // whether a marker there covers neither another nor the HUD
     bool IsFree(Vector2 place, float radius);           // nor what the player can touch
     void Take(Vector2 place, float radius) { markers.push_back({place, radius}); }
 
