@@ -38,6 +38,8 @@ protected:
     // Taps the one shown object of this name ("Buy", or "Shop/Buy" for one anywhere below "Shop") as a finger does.
     // The test fails when there is none, or when it is covered, off the screen or not interactable.
     void Tap(const std::string& name, engine::Ref<engine::SceneObject> below = nullptr);
+    // As a hasty finger does, in a third of a second.
+    void DoubleTap(engine::Vector2 screenPoint);
     // The test fails when, at 16:9, 4:3 or 21:9, a text leaves its rectangle or the screen, or a control lies off the
     // screen or on another. For all that is shown now, or only for what is below an object. No time passes.
     static void ExpectScreenFits(engine::Ref<engine::SceneObject> below = nullptr);

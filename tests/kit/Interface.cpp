@@ -210,6 +210,15 @@ void Game::Tap(const std::string& name, Ref<SceneObject> below) {
     Frames();
 }
 
+void Game::DoubleTap(Vector2 screenPoint) {
+    for (int tap = 0; tap < 2; ++tap) {
+        Pointer::Press(screenPoint);
+        Frames(4);
+        Pointer::Release(screenPoint);
+        Frames(4);
+    }
+}
+
 void Game::ExpectScreenFits(Ref<SceneObject> below) { ExpectFitsEveryScreen(below); }
 
 void ExpectFitsEveryScreen(Ref<SceneObject> below) {

@@ -68,6 +68,7 @@ enum Treatment {
     HidesMap = 2,
     Stacks = 4,      // counts when a layer asks whether it lies on another
     LocksClose = 8,  // a tutorial that points at a button takes its close button away
+    TapCover = 16,   // "Sell" and "Upgrade" come up where other keys of the menu were
     Plain = ClosedByOthers,
     Taught = ClosedByOthers | Stacks | LocksClose,
     FullScreen = Taught | HidesMap,
@@ -90,10 +91,10 @@ constexpr LayerRow layers[] = {
     {&Shell::supportItemsLayerGO, &Shell::supportItemsLayerPrefab, below, FullScreen, "ArsenalMenu_opened"},
     {&Shell::achievementsLayerGO, &Shell::achievementsLayerPrefab, below, Taught, "AchievementsMenu_opened"},
     {&Shell::equipsLayerGO, &Shell::equipsLayerPrefab, below, FullScreen, "EquipsMenu_opened"},
-    {&Shell::garageLayerGO, &Shell::garageLayerPrefab, below, FullScreen, "GarageMenu_opened"},
+    {&Shell::garageLayerGO, &Shell::garageLayerPrefab, below, FullScreen | TapCover, "GarageMenu_opened"},
     {&Shell::zombiepediaLayerGO, &Shell::zombiepediaLayerPrefab, above, Plain, "ZombiepediaMenu_opened"},
     {&Shell::scavengerLayerGO, &Shell::scavengerLayerPrefab, below, Taught, "Scavenger_opened"},
-    {&Shell::upgradeItemsLayerGO, &Shell::upgradeItemsLayerPrefab, below, Taught, "UpgradeItemsMenu_opened"},
+    {&Shell::upgradeItemsLayerGO, &Shell::upgradeItemsLayerPrefab, below, Taught | TapCover, "UpgradeItemsMenu_opened"},
     {&Shell::weeklyEventLayerGO, &Shell::weeklyEventLayerPrefab, &Shell::weeklyEventMenuLayerTr, Taught,
      "WeeklyEvent_opened"},
     {&Shell::tutorialsLayerGO, &Shell::tutorialsLayerPrefab, above, Plain, "TutorialsMenu_opened"},
@@ -278,6 +279,7 @@ void LocationUIManager::ShowLayer(MenuLayer layer) {
     this->*shown.open = MakeCopy(this->*shown.prefab, this->*shown.parent);
     ShowMapContent(
         std::ranges::none_of(layers, [&](const LayerRow& row) { return row.treatment & HidesMap && this->*row.open; }));
+    if (shown.treatment & TapCover) ShowTapCover();
 }
 
 void LocationUIManager::ShowUpgradeItems(Heroes::UpgradeItemSearchFilterType filter,

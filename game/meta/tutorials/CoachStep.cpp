@@ -28,7 +28,7 @@ void CoachStep::CheckCompletion() {
         if (layer->ShowsWhatTheCoachExplains()) Show(*layer);
     } else if (layer) {
         AimLabels(*layer);
-        if (engine::Pointer::WentUp()) {
+        if (engine::Pointer::WentUp() && !Shell().tapCoverGO->IsActive()) {
             ++currentStep;
             if (!ShowPage()) Dismiss(*layer);
         }
@@ -53,6 +53,7 @@ void CoachStep::AimLabels(const CoachedLayer& layer) {
 
 // False when the coach has no such page.
 bool CoachStep::ShowPage() {
+    Shell().ShowTapCover();  // a double tap neither turns two pages nor reaches what lies beneath
     const Ref<FunctionsTutorialCoatchBehaviour> pages = tutorialLayerGO->Get<FunctionsTutorialCoatchBehaviour>();
     if (!pages) return false;
     for (int page = 0; page < std::ssize(pages->steps); ++page) SetActive(pages->steps[page], page == currentStep);

@@ -73,7 +73,7 @@ protected:
     void Open() {
         Arrive();
         Tap("UpgradeItemsBtn");
-        Play(0.3f);
+        Play(0.6f);
     }
     Ref<HeroInventorySlotBehaviour> OpenFromSlot(UpgradeItemType type) {
         Arrive();
@@ -83,7 +83,7 @@ protected:
         for (const auto one : Shell().heroesLayerGO->GetAllInChildren<HeroInventorySlotBehaviour>(true))
             if (one->slotType == type) slot = one;
         Tap(slot->object);
-        Play(0.3f);
+        Play(0.6f);
         return slot;
     }
     void Pick(Item item) { Tap(Layer().GetUpgradeItemSelectionHolder(item)->object); }
@@ -168,6 +168,7 @@ TEST_F(Inventory, ItemsAreFilteredMarkedWornAndSold) {
     for (const char* filter : {"Type", "Modifier", "Collection"}) Choose(filter, "All");
     Pick(soap);
     Tap("Sell");
+    Play(0.6f);
     EXPECT_EQ(Layer().selectedItem, bin) << "the next";
     Pick(last);
     Tap("Sell");
@@ -186,6 +187,16 @@ TEST_F(Inventory, TheLastItemIsSoldOnlyOnce) {
     EXPECT_FALSE(Layer().selectedItem) << "it could be worn again";
 }
 
+TEST_F(Inventory, ADoubleTapSellsOneItem) {
+    HaveSoap();
+    const Item worn = HaveSoap("Ziro"), chosen = HaveSoap();
+    Open();
+    DoubleTap(ReachFor("Sell").point);
+    EXPECT_THAT(Items(), ElementsAre(worn, chosen));
+    Pick(chosen);
+    EXPECT_EQ(Layer().selectedItem, chosen) << "at once, or the next tap would sell another";
+}
+
 TEST_F(Inventory, WhenAWornItemIsSoldTheNextCanBePutOn) {
     HaveSoap("Ziro");
     const Item next = HaveSoap(), harpers = HaveSoap("Harper");
@@ -196,6 +207,22 @@ TEST_F(Inventory, WhenAWornItemIsSoldTheNextCanBePutOn) {
     Pick(next);
     Tap("Equip", Layer().object);
     EXPECT_EQ(next->changeables.ownerHeroName, "Ziro");
+}
+
+// "Sell" and the bus's "Upgrade" come up where the shop's button was.
+TEST_F(Inventory, AHastyTapOnTheMenusNextButtonSellsAndPaysNothing) {
+    const Item soap = HaveSoap();
+    Arrive();
+    const Vector2 shop = ReachFor("ShopBtn").point;
+    for (const char* button : {"UpgradeItemsBtn", "GarageBtn"}) {
+        Tap(button);
+        Play(0.1f);
+        DoubleTap(shop);
+        Play(0.3f);
+        CloseLayer();
+    }
+    EXPECT_THAT(Items(), ElementsAre(soap));
+    EXPECT_EQ(Money(), 1000);
 }
 
 TEST_F(Inventory, FromAHerosSlotItemsAreEquippedSwitchedAndTakenOff) {
@@ -431,6 +458,7 @@ TEST_F(Inventory, TheCoachExplainsAFullListPageByPage) {
         ASSERT_TRUE(Layer().functionsTutorialCoatchGO);
         Look(fmt::format("Coach{}", page));
         TapAnywhere();
+        Play(0.3f);
     }
     EXPECT_TRUE(Save().globalLearningData->HasLearned(LOCATIONS_WAIT_FOR_VIEW_UPGRADE_ITEMS_MENU_FUNCTIONS));
     Layer().ReDraw(Items().back());

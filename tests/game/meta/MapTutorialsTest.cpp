@@ -53,6 +53,7 @@ protected:
         Picture("Coach");
         TapAnywhere();
         EXPECT_FALSE(SceneObject::FindByName("Coach"));
+        Play(0.5f);
     }
     void CollectNextRung() {
         Play(1.2f);
@@ -88,6 +89,8 @@ protected:
         EXPECT_THAT(Arrive(), ElementsAre("Ziro", "Harper"));
         EXPECT_FALSE(IsMenuFree());
         FollowHand();
+        Play(0.1f);
+        TapAnywhere();  // an impatient finger must not send the coach away unheard
         DismissCoach();
         CloseLayer();
         EXPECT_FALSE(IsMenuFree());

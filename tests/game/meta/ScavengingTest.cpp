@@ -83,6 +83,7 @@ TEST_F(Scavenging, TheFirstExpeditionStartsByItselfAndTheCoachFollowsItsClaim) {
     Play(2);
     Picture("Scavenger coach");
     TapAnywhere();
+    Play(0.5f);
     CloseLayer();
     Open();
     EXPECT_TRUE(IsShown("Selection"));

@@ -48,6 +48,7 @@ TEST_F(DayOne, ANewPlayerFollowsEveryLessonAndKeepsWhatWasWon) {
     FollowHand();
     Play(0.5f);
     TapAnywhere();
+    Play(0.5f);
     Picture("FirstUpgrade");
     Tap("Upgrade");
     EXPECT_EQ(Progress("Ziro").baseWeaponLvl, 2);

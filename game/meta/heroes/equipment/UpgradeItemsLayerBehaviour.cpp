@@ -41,7 +41,7 @@ DERIVED_FIELDS(UpgradeItemsLayerBehaviour, CoachedLayer, _recyclableScrollRect, 
                unequipBtnGO, switchBtnGO, parameterDrawer, collectionIcon, synergyInfoCardGO, heroListGO, contentTr,
                upgradePanelGO, rerollPanelGO, upgradingPanel, rerollPanel, parametersLevelUpUIPrefab,
                parametersRerollUIPrefab, maxLevelPrefab, allSlotsAreInUsePrefab, notEnoughRerollPointsPrefab,
-               tradeBtnsGO)
+               tradeBtnsGO, tradeCoverGO)
 OPERATIONS(UpgradeItemsLayerBehaviour, OnClickMarked, OnEquip, OnUnequip, OnSwitch, OnSell, ClickCollectionIcon,
            CloseSynergyInfo, TestClickCreate, OnUpgrade, ClosePanel, TryPutItemsIntoUpgradeSlotsAutomatically,
            OpenRerollPanel, CloseRerollPanel)
@@ -292,6 +292,7 @@ void UpgradeItemsLayerBehaviour::OnSell() {
     }
     Discard(item);
     ReDraw(neighbour);
+    SetActive(tradeCoverGO, true);  // the second of a double tap would sell the neighbour
 }
 
 // The player is saved with it, since that has what the item has brought or cost.

@@ -34,7 +34,8 @@ public:
     Ref<Image> selectedItemPic, userHeroPic, equipped;  // the last is its frame
     Ref<SceneObject> userHeroThumbGO, unequippedGO, markedStarGO, maxLvlSignGO, rerollPointFlyFromTr;
     Ref<SceneObject> upgradeBtnGO, upgradeBtnInactiveGO, equipBtnGO, unequipBtnGO, switchBtnGO;
-    Ref<SceneObject> tradeBtnsGO;  // reroll and sell; the level-up panel takes their place
+    Ref<SceneObject> tradeBtnsGO;   // reroll and sell; the level-up panel takes their place
+    Ref<SceneObject> tradeCoverGO;  // takes the taps on them, and switches itself off after half a second
     Ref<UpgradeItemParameterDrawer> parameterDrawer;
     Ref<Image> collectionIcon;
     Ref<SceneObject> synergyInfoCardGO;
