@@ -141,7 +141,8 @@ private:
         if (isHeld) return;
         isHeld = true;
         pressFrame = Time::FrameCount();
-        wentDownOnInterface = static_cast<bool>(event.hit);
+        hasClicked = IsHastyTap();
+        wentDownOnInterface = event.hit || hasClicked;
         isDragging = false;
         event.pressPosition = position;
         Hover();
@@ -151,6 +152,13 @@ private:
         event.pressed = pressed ? pressed : clicked;
         event.dragged = Taker(keeper ? keeper : event.hit, {beginDrag, drag, endDrag, drop});
         Send(down, pressed, event);
+    }
+
+    // One that follows a click at once, as in a double tap. It is meant for the same control, which may be gone.
+    bool IsHastyTap() const {
+        constexpr int mostFrames = 18;  // 0.3 s
+        return hasClicked && Time::FrameCount() <= releaseFrame + mostFrames &&
+               Distance(position, event.pressPosition) < 6 * surface->DragThreshold();
     }
 
     void Move() {
@@ -178,7 +186,10 @@ private:
         isHeld = false;
         releaseFrame = Time::FrameCount();
         Send(up, pressed, event);
-        if (clicked && !isLost && Taker(event.hit, {click}) == clicked) Send(click, clicked, event);
+        if (clicked && !isLost && Taker(event.hit, {click}) == clicked) {
+            hasClicked = true;
+            Send(click, clicked, event);
+        }
         if (isDragging) {
             Send(drop, event.dragged, event);
             Send(endDrag, event.dragged, event);
@@ -204,6 +215,7 @@ private:
     PointerEvent event;
     Ref<SceneObject> pressed, clicked;  // what takes the up event, and the click
     bool isDragging = false;
+    bool hasClicked = false;  // the latest touch, or the one that it repeats
     std::vector<Ref<SceneObject>> hovered;
 };
 

@@ -35,7 +35,7 @@ public:
     static bool WasLost();  // it went up, but not by the player's will, so nothing may be spent by it
     static Vector2 ScreenPosition();
     static Vector2 PressPosition();  // where it last went down; by the time of the frame it may be elsewhere
-    static bool IsOverInterface();
+    static bool IsOverInterface();  // also for a second tap where the first has closed something
     static RefList<SceneObject> InterfaceHits(Vector2 screenPoint);  // the uppermost first
 
     // The window, tests and headless runs feed touches alike; the steps take effect from the next frame on.

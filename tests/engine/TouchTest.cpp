@@ -267,6 +267,16 @@ TEST_F(TouchTest, TheGameReadsTheSameTouchAfterTheInterface) {
     Frames(2);
     EXPECT_EQ(battlefield->seen, "down up ");
     EXPECT_FALSE(Pointer::IsHeld());
+
+    button->onClick.Add(battlefield.Get(), [&] { button->object->SetActive(false); });
+    for (const auto& [wait, seen] : {std::pair(0.1f, "down on a button up "), {0.4f, "down up "}}) {
+        button->object->SetActive(true);
+        Touch({{0, 0}});
+        battlefield->seen.clear();
+        Play(wait);
+        Touch({{10, 0}});
+        EXPECT_EQ(battlefield->seen, seen) << "the second tap of a double tap is meant for it, too";
+    }
 }
 
 }  // namespace

@@ -284,7 +284,7 @@ const RefList<SceneObject>& ClickManager::RayCastAllGameObjects() {
 }
 
 void ClickManager::RaycastUIElements() {
-    if (const Ref<SceneObject> hit = Pointer::InterfaceHits(Pointer::PressPosition()).First()) clickedGameObject = hit;
+    if (Pointer::IsOverInterface()) clickedGameObject = Pointer::InterfaceHits(Pointer::PressPosition()).First();
 }
 
 }  // namespace GVLEngine::PlayState::Events

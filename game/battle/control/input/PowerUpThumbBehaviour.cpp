@@ -62,7 +62,9 @@ void PowerUpThumbBehaviour::PointerClick() {
 // ---- on the spot
 
 void PowerUpThumbBehaviour::Use() {
-    if (IsEmpty() || onUse) return;
+    constexpr int mostFrames = 30;  // between the taps of a double tap, which means one
+    const bool isRepeated = Time::FrameCount() < std::exchange(tapFrame, Time::FrameCount()) + mostFrames;
+    if (IsEmpty() || onUse || isRepeated) return;
     TakeEffect();
     if (PowerUp().duration > 0) {
         SetActive(timeBar, true);

@@ -49,6 +49,7 @@ private:
     void WearOff();
 
     bool isHalted = false;
+    int tapFrame = -100;  // of the latest
     RefList<Entity::Hero::HeroAIBehaviour> strengthened;  // who joins meanwhile has nothing to give back
 };
 

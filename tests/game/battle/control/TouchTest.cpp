@@ -193,6 +193,22 @@ TEST_P(EitherStyle, TouchesOfTheHudDoNotReachTheField) {
     EXPECT_LT(Away(ziro, isDragStyle ? Vector2(0, 0) : Vector2(3, -2)), 0.4f);
 }
 
+TEST_P(EitherStyle, TheSecondTapOnAWindowThatClosesReachesNobody) {
+    Begin();
+    player.Select("Harper");
+    const Vector2 place = Body(harper)->Position();
+    for (const bool liesOverAHero : {false, true}) {
+        player.TapButton("PauseButton");
+        const Vector2 resume = ReachFor("Resume").point;
+        if (liesOverAHero) third->object->SetPosition(Camera::Main()->ScreenToWorld(resume));
+        DoubleTap(resume);
+        Play(1);
+        EXPECT_STATE(MOVE_YOUR_SQUAD, 1);
+        EXPECT_EQ(Selected(), Names{"Harper"});
+        EXPECT_LT(Away(harper, place), 0.1f);
+    }
+}
+
 TEST_F(Touch, ADragTakesAlongTheHeroInFrontWhateverElseWasPressed) {
     for (const char* thing : {"", R"({"template": "objects/Key1"})", R"({"template": "objects/LockedDoor"})"}) {
         SCOPED_TRACE(thing);
@@ -715,6 +731,12 @@ TEST_F(PowerUps, TheSyringeRevivesAtOnceUntilNoneIsLeft) {
     EXPECT_EQ(Stock(1), 0);
     for (const char* achievement : {"Power user", "Just like Roruzevarid: Don’t give up"})
         EXPECT_EQ(std::ranges::count(CountedAchievements(), achievement), 2) << achievement;
+}
+
+TEST_F(PowerUps, ADoubleTapUsesOneSyringe) {
+    Begin();
+    DoubleTap(ReachFor(Thumb(1)->object).point);
+    EXPECT_EQ(Stock(1), 1);
 }
 
 }  // namespace
