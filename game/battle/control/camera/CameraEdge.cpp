@@ -36,9 +36,10 @@ void CameraEdge::OnFirstFrame() {
 
 void CameraEdge::OnLateFrame() {
     FollowWindow();
-    Vector2 place = object->Position();
-    if (hasBounds) place = {Between(place.x, leftBound, rightBound), Between(place.y, bottomBound, topBound)};
-    object->SetPosition({place, -10});
+    if (const Vector2 place = object->Position(); place != kept) wanted = place;  // something has moved it
+    kept = wanted;
+    if (hasBounds) kept = {Between(wanted.x, leftBound, rightBound), Between(wanted.y, bottomBound, topBound)};
+    object->SetPosition({kept, -10});
 }
 
 void CameraEdge::FollowWindow() {
@@ -62,6 +63,7 @@ void CameraEdge::KeepInside(engine::Rect area) {
     bottomBound = area.y + camVertExtent;
     topBound = area.y + area.height - camVertExtent;
     hasBounds = true;
+    wanted = kept;  // a new frame moves it no further than it must
 }
 
 }  // namespace GVLEngine

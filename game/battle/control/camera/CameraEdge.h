@@ -9,7 +9,8 @@ class PathGraph;
 namespace GVLEngine {
 
 // On the camera: keeps what it shows inside a frame. It counts with the zoom of its first frame, so a wider one sees
-// beyond the frame; another shape of the window moves the bounds.
+// beyond the frame. Another shape of the window moves the bounds, and the camera as near as they then allow to where it
+// was sent.
 class CameraEdge : public Component {
 public:
     static constexpr int order = 900;  // after whatever moves the camera, before the canvases follow it
@@ -33,6 +34,7 @@ private:
     void FollowWindow();
 
     bool hasBounds = false;
+    Vector2 wanted, kept;  // where the camera was sent, and where the bounds have left it
 };
 
 }  // namespace GVLEngine

@@ -2,8 +2,10 @@
 
 #include "engine/core/SharedInstance.h"
 #include "engine/data/Fields.h"
+#include "engine/render/Camera.h"
 #include "engine/ui/layout/RectPlace.h"
 #include "game/battle/control/hud/OutpostFunctionBehaviour.h"
+#include "game/battle/control/input/ClickManager.h"
 #include "game/battle/control/markers/MarkerRoom.h"
 #include "game/battle/objects/base/OutpostBehaviour.h"
 #include "game/battle/objects/base/OutpostRangeCircleBehaviour.h"
@@ -26,6 +28,16 @@ Ref<OutpostUIBehaviour> OutpostUIBehaviour::SharedInstance;
 void OutpostUIBehaviour::OnWake() { BecomeShared(SharedInstance, this); }
 
 void OutpostUIBehaviour::OnFirstFrame() { RefreshSlots(); }
+
+// The window may change its shape, the pause menu zooms, and the script may move the camera. An open pause menu would
+// count as part of the HUD.
+void OutpostUIBehaviour::OnFrame() {
+    const bool isOpen = outpostUI && outpostUI->IsActive();
+    if (!isOpen || !Events::ClickManager::IsIn(Events::ControlMode::MOVE_YOUR_SQUAD)) return;
+    const engine::Rect now = engine::Camera::Main()->View();
+    const bool isAtRest = std::exchange(view, now) == now;
+    if (isAtRest && now != arrangedView) ArrangeButtons();
+}
 
 void OutpostUIBehaviour::Show(Ref<OutpostBehaviour> outpost) {
     PlayUISound("OpenMenu");
@@ -64,6 +76,7 @@ void OutpostUIBehaviour::RefreshSlots() {
 // With the clock, evenly about the top of the ring, or about the side where they are seen best.
 void OutpostUIBehaviour::ArrangeButtons() {
     if (!outpostUI) return;
+    arrangedView = engine::Camera::Main()->View();
     const int count = buttonList.Count();
     const Vector2 centre = outpostUI->Position();
     const auto placeOf = [&](int index, float turn) {

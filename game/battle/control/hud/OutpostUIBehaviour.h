@@ -29,6 +29,7 @@ public:
 
     void OnWake() override;
     void OnFirstFrame() override;
+    void OnFrame() override;
 
     void Show(Ref<OutpostBehaviour> outpost);
     void Hide();
@@ -46,6 +47,8 @@ public:
 
 private:
     void ArrangeButtons();
+
+    engine::Rect view, arrangedView;  // what the camera showed in the last frame, and when they were arranged
 };
 
 }  // namespace GVLEngine::PlayState::Management::GUI::Outpost

@@ -97,6 +97,20 @@ TEST_F(BattleCamera, TheViewStaysInsideTheFrameAndInTheMiddleOfOneTooLow) {
     ExpectAt(place);
 }
 
+TEST_F(BattleCamera, ANarrowerWindowStillShowsWhatTheCameraWasSentTo) {
+    const Ref<BoxCollider> frame = SceneObject::Make("frame")->Add<BoxCollider>();
+    frame->size = {60, 20};
+    CameraEdge::SharedInstance->RefreshArea(frame);
+    Screen::SetSize({1720, 720});
+    target->SetPosition({24, 0});
+    zoom->MoveCameraToPosition(target, 0.2f);
+    Play(1);
+    ExpectAt({30 - camera->View().width / 2, 0});
+    Screen::SetSize({800, 900});
+    Frames();
+    ExpectAt({24, 0});
+}
+
 TEST_F(BattleCamera, TheDeathBlastFlashesTheWholeScreenEachTime) {
     const auto death = Content::Template("zombies/ElectricGuy")->Get<Entity::Enemy::EnemyDeathBehaviour>();
     for (int blast = 0; blast < 2; ++blast) {

@@ -1,6 +1,7 @@
 #include "engine/animation/AnimationMachine.h"
 #include "engine/content/Content.h"
 #include "engine/core/Scene.h"
+#include "engine/render/Camera.h"
 #include "engine/render/ShapeRenderer.h"
 #include "engine/ui/Text.h"
 #include "game/battle/control/hud/BaseCampUIBehaviour.h"
@@ -296,6 +297,16 @@ TEST_F(Ring, ItsButtonsStayOnTheScreen) {
             EXPECT_LT(std::abs(function->object->Position().y), 5.6f - 1);
         }
     }
+}
+
+TEST_F(Ring, ItsButtonsStayOnTheScreenWhenTheWindowChanges) {
+    Equip({"Turret", "Barricade", "Medkit"});
+    outpost->object->SetPosition({-3, -2});
+    Open();
+    Screen::SetSize({800, 900});
+    Frames(3);
+    for (const auto function : ring->GetOutpostFunctionList())
+        EXPECT_TRUE(IsInFullView(function->object->FindChild("Touch"), {}));
 }
 
 TEST_F(Ring, ItsButtonsKeepClearOfTheHud) {
