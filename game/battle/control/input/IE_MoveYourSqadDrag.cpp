@@ -4,7 +4,6 @@
 #include "engine/data/Fields.h"
 #include "engine/input/Pointer.h"
 #include "engine/paths/PathGraph.h"
-#include "engine/render/LineRenderer.h"
 #include "game/battle/control/hud/GUIManager.h"
 #include "game/battle/control/hud/MemberButtonsLayout.h"
 #include "game/battle/control/hud/Menus.h"
@@ -131,22 +130,17 @@ static void ShowWay(const HeroAIBehaviour& hero, Vector2 goal) {
     Line::SharedInstance->DrawDashedLine(hero.GetSelectionPivotPoint(), goal, "TrajectoryDash");
 }
 
-static void PlanWay(HeroAIBehaviour& hero, Vector2 goal) {
-    if (hero.lineRendererMove) hero.lineRendererMove->points = {hero.GetSelectionPivotPoint(), goal};
-    if (hero.tacticalFlagGO && hero.tacticalFlagGO->IsActiveSelf()) hero.tacticalFlagGO->SetPosition(goal);
-}
-
 void IE_MoveYourSqadDrag::DragHero(HeroAIBehaviour& hero) {
     ShowWay(hero, Hub().actualMousePosition);
     if (!IsPaused()) return;
-    PlanWay(hero, Hub().actualMousePosition);
+    hero.PlanWay(Hub().actualMousePosition);
     Learn(Hub(), &Lesson::isTacticalDragLearned);
 }
 
 void IE_MoveYourSqadDrag::DragFlag(HeroAIBehaviour& hero) {
     CloseOutpostMenu();
     ShowWay(hero, Hub().actualMousePosition);
-    PlanWay(hero, Hub().actualMousePosition);
+    hero.PlanWay(Hub().actualMousePosition);
     Learn(Hub(), &Lesson::isTacticalDragTargetLearned);
 }
 

@@ -157,13 +157,17 @@ void HeroAIBehaviour::MoveToPosition(Vector3 position) {
 void HeroAIBehaviour::MoveToPositionWithTargetPin(Vector3 position) {
     MoveToPosition(position);
     if (!targetSprite) return;
-    const Vector3 place{position.x, position.y};
     if (!GUIManager::IsTacticalModeOn()) {
-        MakeDynamic(targetSprite, place);
-    } else if (tacticalFlagGO) {
-        tacticalFlagGO->SetActive(true);
-        tacticalFlagGO->SetPosition(place);
+        MakeDynamic(targetSprite, {position.x, position.y});
+        return;
     }
+    SetActive(tacticalFlagGO, true);
+    PlanWay(position);
+}
+
+void HeroAIBehaviour::PlanWay(Vector2 goal) {
+    if (lineRendererMove) lineRendererMove->points = {GetSelectionPivotPoint(), goal};
+    if (tacticalFlagGO && tacticalFlagGO->IsActiveSelf()) tacticalFlagGO->SetPosition(goal);
 }
 
 void HeroAIBehaviour::MoveToTarget(Shared<Target> target) {

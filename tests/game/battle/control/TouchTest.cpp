@@ -2,6 +2,7 @@
 #include "engine/content/Content.h"
 #include "engine/input/Pointer.h"
 #include "engine/render/Camera.h"
+#include "engine/render/LineRenderer.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/controls/Toggle.h"
@@ -378,6 +379,16 @@ TEST_P(EitherStyle, TheJoystickAimsSlowlyAndGivesTheChosenSpeedBack) {
     player.FireByJoystick("Ziro", 2, {-3, 2});
     EXPECT_AT(ziro->GetHeroWeaponHandler()->GetSpecial2WeaponObject()->aimingPoint, -3, 2);
     EXPECT_FALSE(TargetingToolBehaviour::SharedInstance);
+}
+
+TEST_F(Touch, InThePauseALineLeadsEachHeroOfAGroupToItsFlag) {
+    Begin();
+    Switch(Hud().pauseSpeedToggle);
+    player.SendSquad({-4, 2});
+    for (const Ref<HeroAIBehaviour> hero : {ziro, harper, third}) {
+        const Vector2 flag = hero->tacticalFlagGO->Position();
+        EXPECT_AT(hero->lineRendererMove->points.back(), flag.x, flag.y);
+    }
 }
 
 TEST_F(Touch, InThePauseAWalkAndAShotArePlannedChangedAndThenCarriedOut) {
