@@ -1,5 +1,6 @@
 #include "game/battle/units/weapons/ShotResolver.h"
 
+#include "engine/audio/SoundSource.h"
 #include "engine/core/Random.h"
 #include "engine/core/SceneObject.h"
 #include "game/battle/Area.h"
@@ -177,8 +178,12 @@ void ShotResolver::ShowFlavour(Vector3 position) const {
     }
 }
 
+// Once for the critical hits of a burst.
 void ShotResolver::ShoutSurprise() const {
-    if (hero && heroData) hero->ForceSpeechVoice(heroData->surpriseSound);
+    if (!hero || !heroData) return;
+    const Ref<Sound> shout = heroData->surpriseSound;
+    const Ref<SoundSource> heard = hero->speechVoiceSound;
+    if (!shout || !heard || heard->clip != shout->clip) hero->ForceSpeechVoice(shout);
 }
 
 void ShotResolver::PlayAtHero(Ref<Sound> sound) const {

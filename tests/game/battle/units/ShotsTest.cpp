@@ -18,6 +18,7 @@
 #include "tests/kit/Battle.h"
 
 #include "engine/animation/AnimationMachine.h"
+#include "engine/audio/SoundSource.h"
 #include "engine/content/Content.h"
 #include "engine/core/Layers.h"
 #include "engine/physics/Collider.h"
@@ -141,6 +142,23 @@ TEST_F(Shots, BeginnersNeverMissWithStraightShots) {
         Fire({1, 0});
         EXPECT_EQ(Loss(zombie) > 0, hits) << stars;
     }
+}
+
+TEST_F(Shots, TheCriticalHitsOfABurstAreOneShout) {
+    row.critChance = 1;
+    const Ref<Sound> shout = heroData->surpriseSound = MakeRecord<Sound>(), other = MakeRecord<Sound>();
+    shout->clip = "Click3";
+    other->clip = "Click";
+    Arm("weapons/RangedProjectileLinearShooter");
+    AddZombie({2, 0});
+    Frames();
+    hero->ForceSpeechVoice(other);
+    Fire({1, 0});
+    const Ref<SoundSource> heard = hero->speechVoiceSound;
+    ASSERT_TRUE(heard);
+    EXPECT_EQ(heard->clip, shout->clip);
+    Fire({1, 0});
+    EXPECT_EQ(hero->speechVoiceSound, heard);
 }
 
 TEST_F(Shots, AStraightAreaShotExplodesAroundItsTargetOrWhatItMeetsOrAtItsEnd) {
