@@ -3,12 +3,14 @@
 #include "engine/core/Time.h"
 #include "engine/data/Fields.h"
 #include "game/battle/control/counters/BattleCurrencyUIPanel.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
 
 namespace GVLEngine::EventGamePlay {
 
 FIELDS(TimePointCollector, timePointsUIPanel, progressBarGO)
 
 void TimePointCollector::OnFrame() {
+    if (PlayState::Management::MapDataManager::IsDecided()) return;  // it would ring behind the end screen
     constexpr float secondsPerPoint = 30;
     if (timeElapsed < secondsPerPoint) {
         timeElapsed += Time::Frame();

@@ -12,6 +12,7 @@
 #include "game/battle/objects/field/WaterTapBehaviour.h"
 #include "game/battle/objects/workplaces/Workplace.h"
 #include "game/battle/scripting/framework/GameEventStatus.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
 #include "tests/kit/Achievements.h"
 #include "tests/kit/Player.h"
 #include "tests/kit/Worksite.h"
@@ -136,7 +137,7 @@ TEST_F(FieldObjects, TheLampKeepsZombiesOutUntilItsChargeIsDrained) {
     EXPECT_EQ(PathGraph::SharedInstance->TagOf(PathGraph::SharedInstance->Nearest({})), 0);
 }
 
-TEST_F(FieldObjects, TheClockPaysAPointForEachHalfMinuteOfGameTime) {
+TEST_F(FieldObjects, TheClockPaysAPointForEachHalfMinuteOfGameTimeUntilTheEnd) {
     Begin(R"({"template": "ui/Screen", "children": [{"template": "hud/TimePoints"}]})");
     const auto clock = Find<EventGamePlay::TimePointCollector>("Screen/TimePoints");
     Time::SetScale(10);
@@ -144,6 +145,9 @@ TEST_F(FieldObjects, TheClockPaysAPointForEachHalfMinuteOfGameTime) {
     EXPECT_NEAR(clock->progressBarGO->LocalScale().x, 0.5, 0.01);
     Play(1.4f);
     EXPECT_EQ(clock->timePointsUIPanel->currencyAmount, 0);
+    Play(3.3f);
+    EXPECT_EQ(clock->timePointsUIPanel->currencyAmount, 2);
+    PlayState::Management::MapDataManager::SharedInstance->isRewardCreated = true;
     Play(3.3f);
     EXPECT_EQ(clock->timePointsUIPanel->currencyAmount, 2);
 }
