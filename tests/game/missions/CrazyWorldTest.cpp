@@ -44,6 +44,17 @@ TEST_F(CrazyWorld, IgnoredLessonsHoldNothingUpButCostStars) {
     EXPECT_LT(Result().starsEarnedLatest, 3);
 }
 
+TEST_F(CrazyWorld, ABarricadeThatTheRingLacksIsNotAskedFor) {
+    HaveWon({"campaign/DayOne", "campaign/CrazyWorld"});
+    HaveClaimed("Turret");
+    Save().supportItemsData->saveable.usedSupportItems = {"Turret", "", ""};
+    Enter("campaign/CrazyWorld");
+    BuildOutpost();
+    const auto isAskedFor = [] { return IsActive("BarricadeLesson"); };
+    player.WaitUntil([&] { return isAskedFor() || IsActive("RunnersTalk"); }, "the runners come", 10);
+    EXPECT_FALSE(isAskedFor());
+}
+
 TEST_F(CrazyWorld, ACrateThatIsOpenAlreadyIsNotAskedFor) {
     HaveWon({"campaign/DayOne"});
     Enter("campaign/CrazyWorld");

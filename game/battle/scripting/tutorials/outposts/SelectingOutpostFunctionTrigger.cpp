@@ -15,6 +15,15 @@ using Management::GUI::Outpost::OutpostUIBehaviour;
 
 DERIVED_FIELDS(SelectingOutpostFunctionTrigger, OutpostLesson, handCursorGO, targetGO, deployEventTriggerRef)
 
+// Nobody is asked for what his ring lacks.
+bool SelectingOutpostFunctionTrigger::CheckDependencies() {
+    if (!OutpostLesson::CheckDependencies()) return false;
+    if (OutpostUIBehaviour::SharedInstance->CheckIfDeployableIsHere(deployableData)) return true;
+    DropDeployLesson("Azért nincs tutorial, nincs itt a turret");
+    Complete();
+    return false;
+}
+
 void SelectingOutpostFunctionTrigger::OnActivated() {
     ShowCoach();
     tapping = StartRoutine(Tapping());
@@ -48,10 +57,8 @@ void SelectingOutpostFunctionTrigger::Complete() {
 }
 
 void SelectingOutpostFunctionTrigger::GuidePlacing() {
-    if (!outpostFunctionBehaviour) DropDeployLesson("Azért nincs tutorial, nincs itt a turret");
-    else if (SlotCount() >= 2)
-        DropDeployLesson("Azért nincs tutorial, mert egynél több deployable van már unlockolva");
-    else if (outpostFunctionBehaviour->on->IsActiveSelf()) SwitchDeployLesson(true);
+    if (SlotCount() >= 2) DropDeployLesson("Azért nincs tutorial, mert egynél több deployable van már unlockolva");
+    else if (outpostFunctionBehaviour && outpostFunctionBehaviour->on->IsActiveSelf()) SwitchDeployLesson(true);
 }
 
 void SelectingOutpostFunctionTrigger::SwitchDeployLesson(bool on) {
@@ -62,7 +69,7 @@ void SelectingOutpostFunctionTrigger::SwitchDeployLesson(bool on) {
 void SelectingOutpostFunctionTrigger::DropDeployLesson(const char* reason) {
     Log::Warning(reason);
     ClickManager::SharedInstance->inputEventsOnOutpostUsage->deployPoint = nullptr;
-    deployEventTriggerRef->eventStatus->isComplete = true;
+    if (deployEventTriggerRef) deployEventTriggerRef->eventStatus->isComplete = true;
 }
 
 void SelectingOutpostFunctionTrigger::Finish() {

@@ -12,6 +12,7 @@ public:
     Ref<SceneObject> targetGO;
     Ref<DeployTutorialTrigger> deployEventTriggerRef;  // not below this object: it goes on a little longer
 
+    bool CheckDependencies() override;
     void Init() override { StopTapping(); }
     void CheckCompletion() override;
     void Complete() override;
