@@ -1,5 +1,8 @@
+#include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/objects/workplaces/DoorBehaviour.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
+#include "game/battle/scripting/triggers/squad/NPCEscortMissionTrigger.h"
+#include "game/battle/scripting/triggers/squad/NPCScriptedEventExecutor.h"
 #include "game/battle/units/survivors/NPCAIBehaviour.h"
 #include "game/data/campaign/MissionResultData.h"
 #include "game/data/gear/BusShieldStoreData.h"
@@ -8,6 +11,7 @@
 
 using namespace engine;
 using namespace GVLEngine;
+using PlayState::Events::NPCEscortMissionTrigger;
 using PlayState::Management::MapDataManager;
 
 namespace {
@@ -48,6 +52,26 @@ TEST_F(DesertedStreets, ThePostOfficeStaysShutToTheSquadAndWithoutGrandmaAllIsLo
     Find<Entity::NPC::NPCAIBehaviour>("Grandma")->Die();
     player.WaitUntil(MapDataManager::HasEnded, "the mission is decided");
     EXPECT_FALSE(Result().success);
+}
+
+// The postman goes after zombies on his way, and has the key.
+TEST_F(DesertedStreets, GrandmaWaitsBeforeThePostOfficeForALatePostman) {
+    Show("ArrivalTalk");
+    player.WaitForControl();
+    for (const Ref<SceneObject> zombie : SceneObject::FindAllByTag("Enemy")) Destroy(zombie);
+    const auto escort = Find<NPCEscortMissionTrigger>("Escort");
+    for (const auto& event : escort->npcScriptedEvents) {
+        event->npcRef->SetPosition({5, -0.6f});
+        event->index = static_cast<int>(event->wayPoints.size()) - 1;
+    }
+    Find<Entity::NPC::NPCAIBehaviour>("Grandma")->isWounded = false;
+    const auto postman = Find<PausableObject>("Postman");
+    postman->isPaused = true;
+    escort->dependencies.clear();
+    player.Wait(20);
+    EXPECT_TRUE(IsActive("Escort"));
+    postman->isPaused = false;
+    player.WaitUntil([] { return IsComplete("Escort"); }, "both are in the post office", 30);
 }
 
 }  // namespace

@@ -70,7 +70,6 @@ void NPCScriptedEventExecutor::GoToTheEndPoint() {
     const auto offset = [] { return static_cast<float>(Random::Int(-1, 1)); };
     const float x = offset(), y = offset();
     MoveTo(targetPositionCenter + Vector3(x, y));
-    StopAllRoutines();
 }
 
 // ---- the survivor
@@ -110,6 +109,8 @@ bool NPCScriptedEventExecutor::HasArrived() const {
 
 // ---- the route
 
+bool NPCScriptedEventExecutor::IsAwaited() const { return trigger && !trigger->npcsStepin.Contains(object); }
+
 bool NPCScriptedEventExecutor::IsReached(const NPCScriptedWayPoint& step) const {
     if (!step.targetObject) return true;
     if (step.action != NPC_WAYPOINT_ACTION::OPEN_DOOR) return HasArrived();
@@ -121,7 +122,12 @@ Routine NPCScriptedEventExecutor::CheckWayPointCompletion() {
     for (;;) {
         co_await Seconds(examinationInterval);
         const NPCScriptedWayPoint* step = CurrentStep();
-        if (!step || !IsReached(*step)) continue;
+        if (!step) {
+            if (!IsAwaited()) co_return;
+            if (HasArrived()) GoToTheEndPoint();  // it got no further than a door, which may be open by now
+            continue;
+        }
+        if (!IsReached(*step)) continue;
         if (step->action == NPC_WAYPOINT_ACTION::WAIT) {
             Log::Message("Várakozik");
             co_await Seconds(step->waitTime);

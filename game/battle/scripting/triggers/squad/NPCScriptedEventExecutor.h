@@ -41,6 +41,7 @@ private:
     void MoveTo(Vector3 position);
     void GoToDoor(Ref<SceneObject> door);
     bool HasArrived() const;
+    bool IsAwaited() const;  // at the goal, where it has yet to come in
     bool IsReached(const Entity::NPC::NPCScriptedWayPoint& step) const;
 };
 
