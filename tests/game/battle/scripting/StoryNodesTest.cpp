@@ -23,6 +23,8 @@
 #include "game/battle/objects/common/PausableObject.h"
 #include "game/battle/objects/common/UsageSensorBehaviour.h"
 #include "game/battle/objects/field/ElectricSwitchBehaviour.h"
+#include "game/battle/objects/workplaces/Collectible.h"
+#include "game/battle/objects/workplaces/RepairableItemBehaviour.h"
 #include "game/battle/scripting/cinematics/DialogueManager.h"
 #include "game/battle/scripting/cinematics/DialogueTrigger.h"
 #include "game/battle/scripting/enemies/EnemySpawnerTriggers.h"
@@ -790,6 +792,21 @@ TEST_F(StoryNodes, MostCheckersWantAllJobsAtTheirLimitButOneWantsAnyPastIt) {
     EXPECT_NEAR(Find<WorkedObject>("Beans")->Share(), 0.5f, 0.05f);
     player.WorkOn("Ziro", Find("Tyre/WorkArea"), [] { return !Find("AnyPart"); });
     EXPECT_NEAR(Find<WorkedObject>("Tyre")->Share(), 0.5f, 0.05f);
+}
+
+TEST_F(StoryNodes, WorkThatIsLeftAsItsRingFillsIsNotDoneYet) {
+    Begin(Node("Repair", "RepairableItemCheckerTrigger", R"("repairableItemList": ["#Switch"])") +
+          Node("Fetch", "FoodItemCheckerTrigger", R"("foodItemList": ["#Bread"])") +
+          R"({"name": "Switch", "template": "objects/ElectricSwitch", "position": [5, 3]},
+             {"name": "Bread", "template": "objects/FoodItem", "position": [5, -3]},)");
+    Find<RepairableItemBehaviour>("Switch")->openTimeElapsed = 15;
+    Find<Collectible>("Bread")->elapsedTime = 6;
+    Go();
+    Play(1);
+    ASSERT_TRUE(Find("Repair") && Find("Fetch"));
+    player.WorkOn("Ziro", Find("Switch/WorkArea"), [] { return !Find("Repair"); });
+    EXPECT_TRUE(Find<ElectricSwitchBehaviour>("Switch")->isOn);
+    player.WorkOn("Ziro", Find("Bread/WorkArea"), [] { return !Find("Fetch"); });
 }
 
 TEST_F(StoryNodes, NodesThatChangeTheSceneryWaitUntilItHasBeenSeen) {
