@@ -228,6 +228,15 @@ TEST_F(Weapons, ALeapTakesGameTimeAndADashRealTime) {
     EXPECT_EQ(Vector2(hero->object->Position()), aim);
 }
 
+TEST_F(Weapons, NobodyLandsBehindAWallThatHeCannotWalkRound) {
+    AddObstacle({4, 0}, {2, 100});
+    Arm("RangedProjectileLinearSelfShooter", ImpactType::SINGLE_DAMAGE);
+    Appear();
+    special->aimingPoint = {4.9f, 0.25f};
+    Fire();
+    EXPECT_EQ(Vector2(hero->object->Position()), Vector2(2.75f, 0.25f));
+}
+
 TEST_F(Weapons, ADashGoesThroughTheAnimationAndEndsInIdle) {
     Arm("RangedProjectileLinearSelfShooter", ImpactType::AREA_DAMAGE);
     Appear();

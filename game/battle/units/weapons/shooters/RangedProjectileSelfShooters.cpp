@@ -18,7 +18,8 @@ void SelfShooter::Shot() {
     HeroShooter::Shot();
     Vector2 end = weaponObject->aimingPoint;
     if (const auto graph = PathGraph::SharedInstance)
-        if (const PathNode node = graph->Nearest(end, {.walkableOnly = true})) end = node.position;
+        if (const Path way = graph->FindPath(ai->object->Position(), end); !way.failed)
+            end = graph->Nearest(way.points.back(), {.walkableOnly = true}).position;
     StartRoutine(Rush(end));
 }
 

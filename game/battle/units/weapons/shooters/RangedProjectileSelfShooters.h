@@ -3,8 +3,8 @@
 
 namespace GVLEngine::Entity::Hero::Weapon::Shooters {
 
-// The hero itself is the projectile, and strikes the area where it lands: the walkable place nearest to the aimed
-// point.
+// The hero itself is the projectile, and strikes the area where it lands: the place nearest to the aimed point that it
+// could walk to, so that nobody is locked in behind a fence.
 class SelfShooter : public HeroShooter {
 public:
     void Shot() override;
