@@ -17,6 +17,8 @@
 #include "game/data/gear/PowerUpData.h"
 #include "game/data/gear/PowerUpInventoryData.h"
 
+#include <algorithm>
+
 namespace GVLEngine {
 
 using namespace Data;
@@ -53,10 +55,17 @@ void PowerUpThumbBehaviour::PointerClick() {
     if (ClickManager::IsIn(ControlMode::ON_POWERUP_USAGE)) {
         StopPlacementMethod();
         ClickManager::SharedInstance->inputEventsOnPowerUpUsage->Exit();
-    } else if (ClickManager::IsIn(ControlMode::MOVE_YOUR_SQUAD)) {
+    } else if (ClickManager::IsIn(ControlMode::MOVE_YOUR_SQUAD) || IsNeededInLesson()) {
         if (PowerUp().controlType == PowerUpControlType::TAP_ON_THUMB) Use();
         else StartPlacementMethod();
     }
+}
+
+// Only by it can somebody be helped up.
+bool PowerUpThumbBehaviour::IsNeededInLesson() const {
+    return ClickManager::IsIn(ControlMode::ON_SPECIAL_TUTORIAL) &&
+           std::ranges::any_of(TeamController::SharedInstance->LiveMembers(),
+                               [this](const auto& member) { return member.ai->IsInPanic() && CanRevive(*member.ai); });
 }
 
 // ---- on the spot

@@ -44,6 +44,7 @@ public:
 private:
     const Data::PowerUpData& PowerUp() const;
     bool IsEmpty() const;
+    bool IsNeededInLesson() const;
     void ShowAmount();
     void TakeEffect();
     void WearOff();

@@ -725,6 +725,21 @@ TEST_F(PowerUps, EachThatLastsChangesWhatItSaysEveryTimeItIsUsed) {
     }
 }
 
+// Somebody may fall as the lesson begins.
+TEST_F(PowerUps, WhileASpecialIsTaughtTheSyringeStillHelpsUp) {
+    Begin();
+    Input().SwitchToSpecialTutorialMode(nullptr);
+    player.ChoosePowerUp("Revival Syringe");
+    EXPECT_EQ(Stock(1), 2) << "everybody is on his feet";
+    harper->GetHeroStaminaController()->TakeDamage(10000, DamageType::ULTIMATE);
+    Play(0.6f);
+    player.ChoosePowerUp("Strong Coffee");
+    EXPECT_FALSE(Thumb(0)->onUse);
+    player.ChoosePowerUp("Revival Syringe");
+    EXPECT_FALSE(harper->IsInPanic());
+    EXPECT_STATE(ON_SPECIAL_TUTORIAL, 1);
+}
+
 TEST_F(PowerUps, TheSyringeRevivesAtOnceUntilNoneIsLeft) {
     Begin();
     third->heroData->heroType = HeroType::MECHANIC;  // whom it does not help
