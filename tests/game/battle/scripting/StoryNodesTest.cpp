@@ -168,7 +168,10 @@ TEST_F(StoryNodes, EachKindOfCheckpointWaitsForItsHeroes) {
         checkpoint("Selected", R"("isSelectionOfUnitsNeeded": true)") +
         checkpoint("Harper", R"("completionMethod": "ONE_HERO", "executorHeroName": "Harper")") +
         checkpoint("Stranger", R"("completionMethod": "ONE_HERO", "executorHeroName": "Mason")") +
-        R"({"name": "Prize", "active": false}, {"name": "Wall", "template": "objects/Obstacle", "position": [0, 5]},)");
+        R"({"name": "Prize", "active": false}, {"name": "Wall", "template": "objects/Obstacle", "position": [0, 5]},
+            {"name": "Post", "position": [6.8, 0]},)",
+        Squad(R"("hasMechanic": false, "predefinedTeam": [{"heroData": "heroes/Ziro"}, {"heroData": "heroes/Harper"},
+                 {"heroData": "heroes/Roger", "meetLater": true, "heroTr": "#Post"}])"));
     const auto open = [] {
         std::string names;
         for (const char* name : {"All", "Selected", "Harper", "Stranger"}) names += Find(name) ? name : "";

@@ -13,7 +13,6 @@
 
 namespace GVLEngine::PlayState::Events {
 
-using Entity::Hero::HeroAIBehaviour;
 using Management::MapDataManager;
 using Management::Team::TeamController;
 
@@ -59,10 +58,10 @@ bool CheckpointTrigger::IsReached() const {
     // The dead leave the squad's list. Where one death is the defeat, that may be seconds away: they have not arrived.
     const TeamController& squad = *TeamController::SharedInstance;
     if (squad.IsAllHeroDead() || (MapDataManager::IsRegular() && !squad.IsAllHeroAlive())) return false;
-    if (heroesStepin.Count() != std::ssize(squad.teamMemberObjectList)) return false;
-    for (const Ref<SceneObject> hero : heroesStepin)
-        if (isSelectionOfUnitsNeeded && !hero->Get<HeroAIBehaviour>()->selected) return false;
-    return true;
+    // Somebody who waits to join may have come in after a zombie, and doesn't count.
+    return std::ranges::all_of(squad.teamMemberObjectList, [this](const auto& member) {
+        return heroesStepin.Contains(member.GO) && (!isSelectionOfUnitsNeeded || member.ai->selected);
+    });
 }
 
 void CheckpointTrigger::OnClosed() { animator->SetTrigger("Complete"); }
