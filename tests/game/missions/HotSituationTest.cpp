@@ -1,3 +1,4 @@
+#include "engine/paths/PathGraph.h"
 #include "game/battle/objects/base/BaseCampBehaviour.h"
 #include "game/battle/objects/hazards/ElectricDeathAreaBehaviour.h"
 #include "game/data/campaign/MissionResultData.h"
@@ -23,6 +24,11 @@ TEST_F(HotSituation, TheSquadGoesRoundThroughThePlantAndSupportItemsKeepTheBusWh
     PlayThrough();
 
     EXPECT_EQ(Result().starsEarnedLatest, 3);
+}
+
+TEST_F(HotSituation, NothingCanBeSetDownBehindTheFenceWhereNobodyEverGets) {
+    const PathGraph& ground = *PathGraph::SharedInstance;
+    EXPECT_FALSE(ground.IsWalkable(ground.Nearest({-6, 3.6f})));
 }
 
 TEST_F(HotSituation, TheFloorIsLiveUntilRiraCutsThePowerAndAnUnguardedBusLosesAStar) {
