@@ -310,6 +310,7 @@ void IE_MoveYourSqadDrag::OnClickMemberSelectionButton(Ref<SceneObject> ownerHer
         target->targetEntity = turret;
         target->targetNode = PathGraph::SharedInstance->Nearest(turret->Position(), {.walkableOnly = true});
         if (heroAI->IsSittingInTurret()) LeaveTurret(ownerHeroRef);
+        heroAI->HideWay();
         Team().MoveOneHeroToEntity(ownerHeroRef, target);
     }
     CloseMemberButtons();

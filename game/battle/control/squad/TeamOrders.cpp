@@ -112,8 +112,11 @@ void TeamController::MoveTheTeamToPosition(Vector3 worldPosition, bool markerVis
 }
 
 void TeamController::MoveTheTeamToEntity(Shared<Target> target) {
-    for (const TeamMemberObject& member : SelectedMembers())
-        if (TakesOrders(*member.ai)) member.ai->MoveToTarget(target);
+    for (const TeamMemberObject& member : SelectedMembers()) {
+        if (!TakesOrders(*member.ai)) continue;
+        member.ai->HideWay();
+        member.ai->MoveToTarget(target);
+    }
 }
 
 // ---- plans
@@ -126,8 +129,7 @@ void TeamController::OrderTeamToExecuteTacticalOrders() {
 void TeamController::ClearTacticalsOfTeam() {
     for (const TeamMemberObject& member : LiveMembers()) {
         HeroAIBehaviour& hero = *member.ai;
-        SetActive(hero.tacticalFlagGO, false);
-        if (hero.lineRendererMove) hero.lineRendererMove->points.clear();
+        hero.HideWay();
         if (const auto weapon = hero.weaponLinkedToDraggableAim) {
             weapon->PlayAttackAnimation(member.ai, hero.tacticalAimingDirection);
             hero.shootsFirst = true;

@@ -170,6 +170,11 @@ void HeroAIBehaviour::PlanWay(Vector2 goal) {
     if (tacticalFlagGO && tacticalFlagGO->IsActiveSelf()) tacticalFlagGO->SetPosition(goal);
 }
 
+void HeroAIBehaviour::HideWay() {
+    if (lineRendererMove) lineRendererMove->points.clear();
+    SetActive(tacticalFlagGO, false);
+}
+
 void HeroAIBehaviour::MoveToTarget(Shared<Target> target) {
     if (GetTargetChecker()) targetChecker->SetTarget(target);
     if (target) GoTo(GetAIPath(), target->targetEntity);

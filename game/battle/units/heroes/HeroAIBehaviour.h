@@ -116,6 +116,7 @@ public:
     void MoveToPositionWithTargetPin(Vector3 position);
     void MoveToPositionWithoutTargetPin(Vector3 position) { MoveToPosition(position); }
     void PlanWay(Vector2 goal);  // shows it in the tactical pause, without an order
+    void HideWay();
     void MoveToTarget(Shared<Target> target);
     void EndOrder();  // it stands, forgets its target, and may fight by itself again
     bool HasShotAhead() const { return weaponLinkedToDraggableAim || shootsFirst || isInTacticalShot; }

@@ -73,7 +73,8 @@ TEST_F(Orders, AreCarriedOutAlsoWhenAnotherFollows) {
         {true, "Ziro", "walk thumb", "2 steps"},     {true, "Ziro", "thumb flag", "2 steps"},
         {true, "Ziro", "walk 1", "1, 1 steps"},      {true, "Ziro", "2 thumb", "2, 1 steps"},
         {true, "Ziro", "walk off", "1 steps"},       {true, "Ziro", "1 gun", "1, gun"},
-        {true, "Aiden", "walk 2", "2, 1 steps"},     {true, "Aiden", "walk 1", "1, 1 steps"},
+        {true, "Ziro", "walk gun", "gun"},           {true, "Aiden", "walk 2", "2, 1 steps"},
+        {true, "Aiden", "walk 1", "1, 1 steps"},
     };
     Start(R"({"name": "Gun", "template": "base/MountableTurret", "position": [2, -1]})", Squad(R"("predefinedTeam": [
         {"heroData": "heroes/Ziro", "heroTr": "#Mission/Squad/Spot1"},
@@ -94,9 +95,11 @@ TEST_F(Orders, AreCarriedOutAlsoWhenAnotherFollows) {
         if (pair.arePlanned) player.TapButton("TacticalPause");
         std::istringstream orders(pair.orders);
         for (std::string order; orders >> order;) Give(order);
+        const bool showsFlag = hero->tacticalFlagGO->IsActive();
         if (pair.arePlanned) player.TapButton("TacticalPause");
         Play(3);
         EXPECT_EQ(Outcome(), pair.outcome);
+        EXPECT_EQ(showsFlag, pair.arePlanned && !hero->IsSittingInTurret());
         if (hero->IsSittingInTurret()) player.Tap(Find("Gun"));
         hero->EndOrder();
     }
