@@ -1,3 +1,4 @@
+#include "game/battle/objects/workplaces/DestructibleBehaviour.h"
 #include "game/data/ServiceLinks.h"
 #include "game/data/campaign/AdventureData.h"
 #include "game/data/campaign/MissionData.h"
@@ -89,6 +90,15 @@ TEST_F(Prequels, TheWoodpileClosesTheYard) {
     player.Send(hero, {14, 0});
     player.Wait(20);
     EXPECT_LT(Player::Hero(hero)->Position().x, 10);
+}
+
+TEST_F(Prequels, AWoodpileThatIsHackedBeforeTheCrewIsMetIsOutOfTheWay) {
+    Begin("campaign/SmokeAlarm", "Derrick");
+    WaitFor("FirstHack");
+    for (const char* pile : {"FirstPile", "SecondPile"}) Find<DestructibleBehaviour>(pile)->hp = 0;
+    Player::Hero(hero)->SetPosition({20, 0});  // round the marker that leads to the crew
+    player.Walk(hero, {25, 0});
+    EXPECT_TRUE(IsActive("Office"));
 }
 
 }  // namespace
