@@ -71,9 +71,9 @@ bool PowerUpThumbBehaviour::IsNeededInLesson() const {
 // ---- on the spot
 
 void PowerUpThumbBehaviour::Use() {
+    if (IsEmpty() || onUse) return;
     constexpr int mostFrames = 30;  // between the taps of a double tap, which means one
-    const bool isRepeated = Time::FrameCount() < std::exchange(tapFrame, Time::FrameCount()) + mostFrames;
-    if (IsEmpty() || onUse || isRepeated) return;
+    if (Time::FrameCount() < std::exchange(tapFrame, Time::FrameCount()) + mostFrames) return;
     TakeEffect();
     if (PowerUp().duration > 0) {
         SetActive(timeBar, true);

@@ -50,7 +50,7 @@ private:
     void WearOff();
 
     bool isHalted = false;
-    int tapFrame = -100;  // of the latest
+    int tapFrame = -100;  // of the latest while it could be used
     RefList<Entity::Hero::HeroAIBehaviour> strengthened;  // who joins meanwhile has nothing to give back
 };
 

@@ -759,6 +759,13 @@ TEST_F(PowerUps, TheSyringeRevivesAtOnceUntilNoneIsLeft) {
         EXPECT_EQ(std::ranges::count(CountedAchievements(), achievement), 2) << achievement;
 }
 
+TEST_F(PowerUps, WhoeverTapsOnHasTheNextAsSoonAsOneHasWornOff) {
+    Begin();
+    Thumb(0)->powerUpInventoryItem->powerUpData->duration = 1;
+    for (int tap = 0; tap < 8; ++tap, Play(0.2f)) player.ChoosePowerUp("Strong Coffee");
+    EXPECT_EQ(Stock(0), 0);
+}
+
 TEST_F(PowerUps, ADoubleTapUsesOneSyringe) {
     Begin();
     DoubleTap(ReachFor(Thumb(1)->object).point);
