@@ -141,8 +141,7 @@ private:
         if (isHeld) return;
         isHeld = true;
         pressFrame = Time::FrameCount();
-        hasClicked = IsHastyTap();
-        wentDownOnInterface = event.hit || hasClicked;
+        wentDownOnInterface = event.hit || IsHastyTap();
         isDragging = false;
         event.pressPosition = position;
         Hover();
@@ -157,8 +156,8 @@ private:
     // One that follows a click at once, as in a double tap. It is meant for the same control, which may be gone.
     bool IsHastyTap() const {
         constexpr int mostFrames = 18;  // 0.3 s
-        return hasClicked && Time::FrameCount() <= releaseFrame + mostFrames &&
-               Distance(position, event.pressPosition) < 6 * surface->DragThreshold();
+        return Time::FrameCount() <= clickFrame + mostFrames &&
+               Distance(position, clickPosition) < 6 * surface->DragThreshold();
     }
 
     void Move() {
@@ -187,7 +186,8 @@ private:
         releaseFrame = Time::FrameCount();
         Send(up, pressed, event);
         if (clicked && !isLost && Taker(event.hit, {click}) == clicked) {
-            hasClicked = true;
+            clickFrame = releaseFrame;
+            clickPosition = position;
             Send(click, clicked, event);
         }
         if (isDragging) {
@@ -215,7 +215,8 @@ private:
     PointerEvent event;
     Ref<SceneObject> pressed, clicked;  // what takes the up event, and the click
     bool isDragging = false;
-    bool hasClicked = false;  // the latest touch, or the one that it repeats
+    int clickFrame = -100;  // of the latest, like its place
+    Vector2 clickPosition;
     std::vector<Ref<SceneObject>> hovered;
 };
 

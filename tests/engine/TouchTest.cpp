@@ -277,6 +277,10 @@ TEST_F(TouchTest, TheGameReadsTheSameTouchAfterTheInterface) {
         Touch({{10, 0}});
         EXPECT_EQ(battlefield->seen, seen) << "the second tap of a double tap is meant for it, too";
     }
+    battlefield->seen.clear();
+    button->object->SetActive(true);
+    for (int tap = 0; tap < 3; ++tap, Play(0.2f)) Touch({{0, 0}});
+    EXPECT_TRUE(battlefield->seen.ends_with("on a button up down up ")) << "who taps on, means what he sees";
 }
 
 }  // namespace
