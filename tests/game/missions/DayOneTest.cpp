@@ -72,16 +72,14 @@ TEST_F(DayOne, WhoRestartsRunsAheadAndIgnoresTheCoachStillGetsThrough) {
     player.TapButton("Restart");
     player.WaitUntil([] { return static_cast<bool>(Find("FirstArrow")); }, "it starts again");
 
-    player.Walk("Ziro", {9, -2.5f});  // around the first marker
-    player.Walk("Ziro", {20, 0});
-    player.WaitUntil([] { return !Find("Commuter1"); }, "the queue has noticed him");
-    for (const char* commuter : {"Commuter2", "Commuter3"}) Approach(commuter);
+    player.Walk("Ziro", {9, -3.5f});  // past the first marker, or the queue could be gone before it is met
+    EXPECT_TRUE(IsComplete("FirstArrow"));
     player.Walk("Ziro", {45, -1});
     player.Wait(10);
-    EXPECT_TRUE(IsActive("FirstArrow"));
     EXPECT_FALSE(Player::Hero("Harper"));
 
-    for (const char* checkpoint : {"FirstArrow", "Hall", "Bay3"}) Reach(checkpoint);
+    for (const char* commuter : {"Commuter1", "Commuter2", "Commuter3"}) Approach(commuter);
+    Reach("Bay3");
     WaitFor("TapLesson");
     Reach("Kiosk");
     Reach("Together", {"Ziro", "Harper"});
