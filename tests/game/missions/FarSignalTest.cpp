@@ -1,3 +1,4 @@
+#include "game/battle/control/input/ClickManager.h"
 #include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/data/ServiceLinks.h"
 #include "game/data/campaign/MissionResultData.h"
@@ -52,6 +53,8 @@ TEST_F(FarSignal, MasonMeetsTheVanCallsDownTheKeyAndLeavesByTheGate) {
     player.Walk("Mason", Find("Pad"));
     player.FireByJoystick("Mason", 1, ZombieNear(Find("Pad"), 4.5f));
     Picture("Call");
+    player.WaitUntil([] { return !!SceneObject::FindByTag("Key1"); }, "the key falls");
+    EXPECT_TRUE(PlayState::Events::ClickManager::IsScripted()) << "Jana would still ask for a key that is taken";
     WaitFor("KeyHint");
     player.Tap(SceneObject::FindByTag("Key1"));
     Picture("Key");
