@@ -215,7 +215,7 @@ private:
     PointerEvent event;
     Ref<SceneObject> pressed, clicked;  // what takes the up event, and the click
     bool isDragging = false;
-    int clickFrame = -100;  // of the latest, like its place
+    int clickFrame = -100;  // of the latest click
     Vector2 clickPosition;
     std::vector<Ref<SceneObject>> hovered;
 };

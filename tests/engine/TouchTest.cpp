@@ -280,7 +280,7 @@ TEST_F(TouchTest, TheGameReadsTheSameTouchAfterTheInterface) {
     battlefield->seen.clear();
     button->object->SetActive(true);
     for (int tap = 0; tap < 3; ++tap, Play(0.2f)) Touch({{0, 0}});
-    EXPECT_TRUE(battlefield->seen.ends_with("on a button up down up ")) << "who taps on, means what he sees";
+    EXPECT_TRUE(battlefield->seen.ends_with("on a button up down up ")) << "whoever taps on means what he sees";
 }
 
 }  // namespace

@@ -55,16 +55,16 @@ void PowerUpThumbBehaviour::PointerClick() {
     if (ClickManager::IsIn(ControlMode::ON_POWERUP_USAGE)) {
         StopPlacementMethod();
         ClickManager::SharedInstance->inputEventsOnPowerUpUsage->Exit();
-    } else if (ClickManager::IsIn(ControlMode::MOVE_YOUR_SQUAD) || IsNeededInLesson()) {
+    } else if (ClickManager::IsIn(ControlMode::MOVE_YOUR_SQUAD) ||
+               (ClickManager::IsIn(ControlMode::ON_SPECIAL_TUTORIAL) && IsNeeded())) {
         if (PowerUp().controlType == PowerUpControlType::TAP_ON_THUMB) Use();
         else StartPlacementMethod();
     }
 }
 
-// Only by it can somebody be helped up.
-bool PowerUpThumbBehaviour::IsNeededInLesson() const {
-    return ClickManager::IsIn(ControlMode::ON_SPECIAL_TUTORIAL) &&
-           std::ranges::any_of(TeamController::SharedInstance->LiveMembers(),
+// Somebody is down who would die without it.
+bool PowerUpThumbBehaviour::IsNeeded() const {
+    return std::ranges::any_of(TeamController::SharedInstance->LiveMembers(),
                                [this](const auto& member) { return member.ai->IsInPanic() && CanRevive(*member.ai); });
 }
 
@@ -73,7 +73,8 @@ bool PowerUpThumbBehaviour::IsNeededInLesson() const {
 void PowerUpThumbBehaviour::Use() {
     if (IsEmpty() || onUse) return;
     constexpr int mostFrames = 30;  // between the taps of a double tap, which means one
-    if (Time::FrameCount() < std::exchange(tapFrame, Time::FrameCount()) + mostFrames) return;
+    const bool isRepeated = Time::FrameCount() < std::exchange(tapFrame, Time::FrameCount()) + mostFrames;
+    if (isRepeated && !IsNeeded()) return;
     TakeEffect();
     if (PowerUp().duration > 0) {
         SetActive(timeBar, true);

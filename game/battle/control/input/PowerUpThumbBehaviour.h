@@ -44,7 +44,7 @@ public:
 private:
     const Data::PowerUpData& PowerUp() const;
     bool IsEmpty() const;
-    bool IsNeededInLesson() const;
+    bool IsNeeded() const;
     void ShowAmount();
     void TakeEffect();
     void WearOff();

@@ -768,8 +768,12 @@ TEST_F(PowerUps, WhoeverTapsOnHasTheNextAsSoonAsOneHasWornOff) {
 
 TEST_F(PowerUps, ADoubleTapUsesOneSyringe) {
     Begin();
-    DoubleTap(ReachFor(Thumb(1)->object).point);
+    const Vector2 syringe = ReachFor(Thumb(1)->object).point;
+    DoubleTap(syringe);
     EXPECT_EQ(Stock(1), 1);
+    harper->GetHeroStaminaController()->TakeDamage(10000, DamageType::ULTIMATE);
+    DoubleTap(syringe);
+    EXPECT_FALSE(harper->IsInPanic()) << "whoever falls while the player taps on has the next";
 }
 
 }  // namespace
