@@ -57,8 +57,7 @@ void HeroUIControl::SetInactive() { thumb->interactable = false; }
 void HeroUIControl::OnValueChange() {
     Log::Message("OnValueChange()");
     const auto toggles = TeamController::HeroToggles();
-    if (toggles && IsSquadFree() && ClickManager::SharedInstance->isDragMoveStyleOn && !IsSeated())
-        toggles->NotifyToggleOn(thumb);
+    if (toggles && IsSquadFree() && !IsSeated()) toggles->NotifyToggleOn(thumb);
 }
 
 void HeroUIControl::PointerDown() {

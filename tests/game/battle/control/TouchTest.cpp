@@ -149,6 +149,13 @@ TEST_P(EitherStyle, ATapSelectsTheHeroInFrontAndAnotherShowsItsRange) {
     }
 }
 
+TEST_P(EitherStyle, ATapOnThePortraitOfTheSelectedHeroBringsTheCameraToHim) {
+    Begin();
+    Team().SelectHero(Body(ziro));
+    player.TapButton(ziro->heroUI);
+    EXPECT_EQ(Input().cameraFollowTarget, Body(ziro));
+}
+
 TEST_P(EitherStyle, ADoubleTapSelectsThoseAroundItAndSendsNobody) {
     Begin();
     player.DoubleTap({-2, -2});  // 4.65 from the third
