@@ -7,6 +7,7 @@
 #include "game/battle/control/hud/Menus.h"
 #include "game/battle/control/input/IE_OnPowerUpUsage.h"
 #include "game/battle/control/squad/TeamController.h"
+#include "game/battle/scripting/framework/MapDataManager.h"
 #include "game/battle/units/heroes/HeroAIBehaviour.h"
 #include "game/battle/units/weapons/HeroWeaponHandler.h"
 #include "game/battle/units/weapons/WeaponObject.h"
@@ -24,6 +25,7 @@ namespace GVLEngine {
 using namespace Data;
 using namespace Entity::Hero;
 using namespace PlayState::Events;
+using PlayState::Management::MapDataManager;
 using PlayState::Management::Team::TeamController;
 
 FIELDS(PowerUpThumbBehaviour, timeBar, staminaBar, staminaBarShine, startAngle, closeBtn, volumenText, icon)
@@ -42,6 +44,7 @@ void PowerUpThumbBehaviour::Init(Shared<PowerUpInventoryItem> item) {
 
 void PowerUpThumbBehaviour::OnFrame() {
     if (!onUse || isHalted) return;
+    if (ClickManager::IsScripted() && !MapDataManager::HasEnded()) return;  // it would wear off while people talk
     if (elapsedTime > PowerUp().duration) return WearOff();
     const float left = 1 - elapsedTime / PowerUp().duration;
     staminaBar->startAngle = left * startAngle;

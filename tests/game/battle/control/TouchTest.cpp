@@ -687,11 +687,17 @@ TEST_F(PowerUps, OneThatLastsIsTakenBackAndPaidForAtItsEnd) {
     Switch(Hud().pauseSpeedToggle);
     player.ChoosePowerUp("Strong Coffee");
     Play(8);
+    Switch(Hud().pauseSpeedToggle);
+    ClickManager::SetControlMode(ControlMode::ON_DIALOGUE);
+    Play(8);
     EXPECT_FLOAT_EQ(ziro->GetBaseWeapon()->coolDownMod, 1 / 0.6f);
     EXPECT_EQ(Stock(0), 2);
 
-    Switch(Hud().pauseSpeedToggle);
-    Play(5.1f);
+    ClickManager::SetControlMode(ControlMode::MOVE_YOUR_SQUAD);
+    Play(2);
+    ClickManager::SetControlMode(ControlMode::ON_CINEMATIC);
+    PlayState::Management::MapDataManager::SharedInstance->missionHasEnded = true;  // the bus leaves
+    Play(3.1f);
     EXPECT_FLOAT_EQ(ziro->GetBaseWeapon()->coolDownMod, 1);
     EXPECT_FLOAT_EQ(third->GetBaseWeapon()->coolDownMod, 1);  // who joined meanwhile
     EXPECT_EQ(Stock(0), 1);
