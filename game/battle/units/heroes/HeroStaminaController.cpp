@@ -65,7 +65,7 @@ static bool IsBlockedBy(EffectType effect, DamageType damageType) {
 
 bool HeroStaminaController::TakeDamage(float damage, DamageType damageType) {
     if (!GetAI()) return true;
-    if (ai->IsSittingInTurret()) return false;
+    if (ai->IsSittingInTurret() || ai->isPosing) return false;  // while people talk, nobody could be led to safety
     if (!ai->heroData) return true;
     if (constexpr float floor = 20; IsKeptAlive(*ai, floor)) {
         SetStamina(floor);

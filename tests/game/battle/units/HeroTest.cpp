@@ -224,6 +224,18 @@ TEST_F(HeroTest, AZombieThatComesDuringACinematicHurtsNobodyBeforeItsEnd) {
     }
 }
 
+TEST_F(HeroTest, WhoeverStandsInHarmsWayIsSparedUntilACinematicEnds) {
+    const auto hero = AddHero({0, 0});
+    MakeCopy(Content::Template("hazards/ElectricFloor"), Vector3());
+    TeamController::SharedInstance->RefreshAllies();
+    TeamController::SharedInstance->SwitchAlliesToCinematicState();
+    Play(3);
+    EXPECT_EQ(hero->stamina, hero->staminaMax);
+    TeamController::SharedInstance->AlliesLeaveTheCinematicState();
+    Play(1);
+    EXPECT_LT(hero->stamina, hero->staminaMax);
+}
+
 TEST_F(HeroTest, NobodyWhoIsDownDiesDuringACinematicOrBehindAWindow) {
     const auto hero = AddHero({0, 0});
     TeamController::SharedInstance->RefreshAllies();
