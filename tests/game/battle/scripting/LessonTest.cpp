@@ -1,6 +1,7 @@
 #include "engine/content/Content.h"
 #include "engine/input/Pointer.h"
 #include "engine/render/Camera.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/FadeGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -769,7 +770,7 @@ TEST_F(OutpostLessons, APlayerWithTwoSlotsBuildsAnywhere) {
 }
 
 TEST_F(Lessons, TheTacticalLessonLabelsEachStepUntilItWasTriedInThePause) {
-    Begin(Lesson("TacticalMode", "TacticalModeTutorialTrigger"));
+    Begin(Lesson("TacticalMode", "TacticalModeTutorialTrigger", "", R"("position": [-50, 0],)"));
     const auto labels = [] {
         std::string shown;
         for (const char* label : {"Field/Hero", "Field/Flag", "Field/Aim", "Screen/Special", "Screen/Pause"})
@@ -783,6 +784,7 @@ TEST_F(Lessons, TheTacticalLessonLabelsEachStepUntilItWasTriedInThePause) {
     player.TapButton("TacticalPause");
     Play(0.5f);
     EXPECT_EQ(labels(), "Hero Special Pause ");
+    EXPECT_TRUE(Find<Canvas>("Lesson/Field")->IsSeen());  // wherever the squad is
     EXPECT_TRUE(ShownCoach());
     player.Drag(Player::Hero("Ziro"), {2, 1});
     Play(0.5f);
