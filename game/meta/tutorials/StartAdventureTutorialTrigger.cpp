@@ -16,6 +16,7 @@ DERIVED_FIELDS(StartAdventureTutorialTrigger, PointerStep, adventure)
 void StartAdventureTutorialTrigger::CheckCompletion() {
     if (adventure->saveables.isAdventureStarted)
         Learn({Milestone::LOCATIONS_WAIT_FOR_START_FIRST_ADVENTURE, Milestone::LOCATIONS_WAIT_FOR_TAP_ADVENTURES_MENU});
+    else if (Shell().adventuresLayerGO) return;  // the step before it has learned both as the layer opened
     PointerStep::CheckCompletion();
 }
 

@@ -143,7 +143,7 @@ TEST_F(MapTutorials, LeadFromTheFirstStarsToTheSecondStoryAndAreNotRepeated) {
     Play(0.5f);
     Picture("Stories");
     EXPECT_FALSE(CanTap("CloseButton"));
-    Tap("OutOfTown/Start");
+    FollowHand();
     Play(1.2f);
     WaitUntilUsable();
     Picture("Millbrook");
