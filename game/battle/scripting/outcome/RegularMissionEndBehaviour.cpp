@@ -106,6 +106,7 @@ void RegularMissionEndBehaviour::TryShowNextAd() {
 
 void RegularMissionEndBehaviour::ShowAnAd(const std::string& placementID) {
     const Ref<GUIManager> gui = GUIManager::SharedInstance;
+    advert->object->SetActive(false);  // without its button it would look as if it had been paid; `GetReward` shows it
     Utils::VideoOffer{.placementID = placementID,
                       .waiter = gui ? gui->externalWaiterUIGO : nullptr,
                       .screen = this,
@@ -117,6 +118,7 @@ void RegularMissionEndBehaviour::GetReward(RewardType rewardType) {
     if (rewardType != RewardType::MONEY || !std::exchange(isOfferOpen, false)) return;
     const int amount = Result().adsMoneyReward[adCounter];
     PlayUISound("Tick1");
+    advert->object->SetActive(true);
     advert->Get<AnimationMachine>()->SetEnabled(false);
     SetActive(advert->rewardGO, false);
     Puff(advert->paffTransform);

@@ -490,6 +490,20 @@ TEST_F(WholeOutcome, AWinIsKeptWhenTheGameIsClosedBeforeItsEndScreen) {
     EXPECT_TRUE(AchievementsLink::SharedInstance->IsAchievementCompleted("Scouts guide to the zombie apocalypse"));
 }
 
+TEST_F(WholeOutcome, AnOfferWhoseVideoIsSkippedDoesNotLookPaid) {
+    StartAsNewPlayer();
+    TheBattle().missionData = Campaign("DesertedStreets");
+    GiveStars(10);
+    TheBattle().ForceSuccess();
+    PlayUntil(CanContinue, "the end screen's button");
+    Play(0.5f);
+    Tap("Offer/Get");
+    Play(0.5f);
+    Tap("PlaceholderClip/Skip");
+    Frames(2);
+    EXPECT_FALSE(IsShown("Offer"));
+}
+
 TEST_F(WholeOutcome, WhatAWinAndItsVideoBringIsThereAfterARestart) {
     StartAsNewPlayer();
     TheBattle().missionData = Campaign("DesertedStreets");
