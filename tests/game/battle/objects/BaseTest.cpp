@@ -338,6 +338,10 @@ TEST_F(Ring, ASecondTapStartsPlacingWithEnoughSpiritAndAThirdCallsItOff) {
     PlayerInventoryManager::SharedInstance->spiritAmount = turret->price - 1;
     Tap(turret->object);
     EXPECT_TRUE(turret->off->IsActive() && SceneObject::FindByTag("UIMessage"));
+    Time::SetScale(0);
+    Play(1);
+    EXPECT_FALSE(SceneObject::FindByTag("UIMessage")) << "it would stay for the whole tactical pause";
+    Time::SetScale(1);
 
     PlayerInventoryManager::SharedInstance->spiritAmount = turret->price;
     Tap(turret->object);
