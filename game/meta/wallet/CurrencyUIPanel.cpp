@@ -52,7 +52,8 @@ Data::PlayerSaveableMetaData& Player() { return DataManager::SharedInstance->Pla
 void Explain(const Shortage& shortage, Shell& shell) {
     const int stars = DataManager::SharedInstance->PlayerData()->GetStars();
     if (stars < starsToOfferShop) return shell.ShowPopup(shell.*shortage.popup);
-    if (stars < starsToOpenShop || DataManager::SharedInstance->GlobalLearningData()->LearnOnce(shortage.lesson))
+    if (stars < starsToOpenShop || DataManager::SharedInstance->GlobalLearningData()->LearnOnce(shortage.lesson) ||
+        shell.shopLayerGO->IsActiveSelf())  // an open one would scroll at most, and say nothing
         return shell.ShowPopup(shell.*shortage.popupWithShop);
     shell.ShowShop(false, shortage.category, true);
 }

@@ -281,6 +281,8 @@ TEST_F(MapShell, WhoLacksACurrencyIsToldMoreAsTheStarsGrow) {
     }
     EXPECT_TRUE(Shell().shopLayerGO->IsActive());
     EXPECT_EQ(Shell().shopLayerGO->Get<Shop::ShopManager>()->currentShopCategory, ShopCategories::CASH);
+    EXPECT_FALSE(Wallet::Spend(CurrencyType::CASH, 41));
+    EXPECT_TRUE(Shell().instantiatedTutorialWindow) << "nothing else tells why the open shop sells nothing";
     EXPECT_EQ(Purse().moneyNum, 40);
     EXPECT_TRUE(Wallet::Spend(CurrencyType::CASH, 30));
     Play(6);
