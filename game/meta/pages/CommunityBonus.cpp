@@ -39,7 +39,11 @@ void CommunityBonus::OnClaim() {
     TrySave(&Data::SaveManagerLink::SavePlayerDataToFirestore);
 }
 
-void CommunityBonus::OnClaimInactive() { GrimvaleNewsLayerBehaviour::SharedInstance->ShowTypeTheCodeWarning(); }
+void CommunityBonus::OnClaimInactive() {
+    GrimvaleNewsLayerBehaviour& page = *GrimvaleNewsLayerBehaviour::SharedInstance;
+    if (inputField->Text().empty()) page.ShowTypeTheCodeWarning();
+    else page.ShowWrongCodeWarning();
+}
 
 void CommunityBonus::ShowOfferOrClaimed() {
     claimedGO->SetActive(IsClaimed());

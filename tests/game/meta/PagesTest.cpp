@@ -282,6 +282,7 @@ TEST_F(NewsPage, EachCommunitysCodePaysOnce) {
     EXPECT_TRUE(IsShown("TypeTheCodeWarning"));
     Type("Chat", "allaboard ");
     Keyboard::Enter();
+    Tap("Chat/NotYet");
     Play(0.3f);
     EXPECT_TRUE(IsShown("WrongCodeWarning"));
     EXPECT_FALSE(layer->FindChild("TypeTheCodeWarning"));
