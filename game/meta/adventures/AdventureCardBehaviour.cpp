@@ -83,18 +83,19 @@ void AdventureCardBehaviour::ClickStarted() {
     Shell().HideTutorialCover();
     if (Layer()) Layer()->SetAllButtonsInactiveExceptForThis(nullptr);
     SetActive(flashGO, true);
+    // Saved with the journey: who closes the game during the flash would come back to a map without a pin.
+    adventureData->saveables.isAdventureStarted = true;
+    TrySave(&GameSaveManager::SaveAdventureDataToFirestore, adventureData);
     TravelThere();
     CallAfter(1, [this] { ShowTheFirstMissionOnMap(); });
 }
 
 // The refresh of the map that follows the layer's closing unlocks it.
 void AdventureCardBehaviour::ShowTheFirstMissionOnMap() {
-    adventureData->saveables.isAdventureStarted = true;
     if (const Ref<LocationUILayerControl> layer = Layer()) {
         layer->SetAllButtonsActive();
         layer->CloseWithDestroy();
     }
-    TrySave(&GameSaveManager::SaveAdventureDataToFirestore, adventureData);
 }
 
 void AdventureCardBehaviour::ClickContinue() {

@@ -169,6 +169,8 @@ TEST_F(Adventures, StartingOneLeadsToItsLocationAndOpensItForTravel) {
     Open();
     Tap("OutOfTown/Start");
     EXPECT_EQ(Place(), "Millbrook");
+    EXPECT_TRUE(State("OutOfTown").isAdventureStarted);
+    ExpectAllIsStored();  // or who closes the game now would come back to a map without a pin
     EXPECT_NE(ReachFor("CloseButton").hindrance, "");
     Play(1.1f);
     EXPECT_NE(ReachFor("LocationsBtn").hindrance, "") << "so that nobody leaves while the pins appear";
