@@ -51,13 +51,11 @@ Data::PlayerSaveableMetaData& Player() { return DataManager::SharedInstance->Pla
 
 void Explain(const Shortage& shortage, Shell& shell) {
     const int stars = DataManager::SharedInstance->PlayerData()->GetStars();
-    if (stars < starsToOfferShop) return shell.ShowPopup(shell.*shortage.popup);
-    if (stars < starsToOpenShop || DataManager::SharedInstance->GlobalLearningData()->LearnOnce(shortage.lesson) ||
-        shell.shopLayerGO->IsActiveSelf()) {  // an open one would scroll at most, and say nothing
-        shell.ShowTapCover();                 // or the second tap of two would press the window's button
-        return shell.ShowPopup(shell.*shortage.popupWithShop);
-    }
-    shell.ShowShop(false, shortage.category, true);
+    if (stars >= starsToOpenShop && !DataManager::SharedInstance->GlobalLearningData()->LearnOnce(shortage.lesson) &&
+        !shell.shopLayerGO->IsActiveSelf())  // an open one would scroll at most, and say nothing
+        return shell.ShowShop(false, shortage.category, true);
+    shell.ShowTapCover();  // or the second tap of two would press the window's button
+    shell.ShowPopup(shell.*(stars < starsToOfferShop ? shortage.popup : shortage.popupWithShop));
 }
 
 void StartRefillPeriod() {

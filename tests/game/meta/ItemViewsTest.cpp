@@ -209,7 +209,7 @@ TEST_F(ItemViews, TheBrokenItemsWarningListsThemAndStartsTheMission) {
     Tap("Fix");
     EXPECT_TRUE(Shell().instantiatedTutorialWindow);
     Destroy(Shell().instantiatedTutorialWindow);
-    Frames();
+    Play(0.6f);
     Save().playerData->saveables.moneyNum = 51;
     Tap("Fix");
     EXPECT_EQ(Save().playerData->saveables.moneyNum, 51) << "not before the video";

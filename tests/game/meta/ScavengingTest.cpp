@@ -141,7 +141,7 @@ TEST_F(Scavenging, ASpeedUpCostsTheShareThatIsLeftAndAnInterruptedClaimLosesNoth
     Open();
     Send("Trip1");
     Tap("SpeedUp");
-    Play(0.3f);
+    Play(0.6f);
     Tap("Okay");  // not enough diesel
     Play(0.6f);
     for (const auto& [secondsLeft, price] : {std::pair{61 * 60, "3"}, {30 * 60, "2"}, {1, "1"}, {20 * 60, "1"}}) {

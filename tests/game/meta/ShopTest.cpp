@@ -163,6 +163,7 @@ TEST_F(Shopping, AnOfferIsTakenOnceADayAndItsItemSurvivesARestart) {
     Buy("Offers/Third/Buy");
     EXPECT_EQ(Purse().rerollPointNum, 0);
     Destroy(Shell().instantiatedTutorialWindow);
+    Play(0.6f);
     Purse().moneyNum = onSale.GetCost() * 5 + 1;
     Buy("Offers/Second/Buy");
     ASSERT_EQ(Items().size(), 1);
