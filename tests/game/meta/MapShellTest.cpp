@@ -268,9 +268,9 @@ TEST_F(MapShell, WhoLacksACurrencyIsToldMoreAsTheStarsGrow) {
         Play(0.3f);
         const Ref<SceneObject> shown = Shell().instantiatedTutorialWindow;
         EXPECT_EQ(shown ? shown->Name() : "", popup) << stars;
-        if (!shown) break;
-        EXPECT_NE(ReachFor("Okay", shown).hindrance, "") << "a double tap would close it";
+        if (shown) EXPECT_NE(ReachFor("Okay", shown).hindrance, "") << "a double tap would close it";
         Play(0.3f);
+        if (!shown) break;
         Picture(popup);
         ExpectScreenFits(shown);
         Tap(stars == 18 ? "Okay" : "CloseButton", shown);
@@ -284,7 +284,9 @@ TEST_F(MapShell, WhoLacksACurrencyIsToldMoreAsTheStarsGrow) {
     EXPECT_TRUE(Shell().shopLayerGO->IsActive());
     EXPECT_EQ(Shell().shopLayerGO->Get<Shop::ShopManager>()->currentShopCategory, ShopCategories::CASH);
     EXPECT_FALSE(Wallet::Spend(CurrencyType::CASH, 41));
-    EXPECT_TRUE(Shell().instantiatedTutorialWindow) << "nothing else tells why the open shop sells nothing";
+    ASSERT_TRUE(Shell().instantiatedTutorialWindow) << "nothing else tells why the open shop sells nothing";
+    Play(0.3f);
+    EXPECT_NE(ReachFor("Okay", Shell().instantiatedTutorialWindow).hindrance, "") << "a double tap would close it";
     EXPECT_EQ(Purse().moneyNum, 40);
     EXPECT_TRUE(Wallet::Spend(CurrencyType::CASH, 30));
     Play(6);
